@@ -1,0 +1,49 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, statSync } from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** Runs a command in the project's folder, with its output shown, and tells whether it succeeded. */
+export function run(command, args, env = {}) {
+  const { status } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, ...env },
+  });
+  return status === 0;
+}
+
+/** Installs the packages when they are missing or older than the lock file. */
+export function installPackages() {
+  const changed = (file) => statSync(path.join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  if (changed('node_modules/.package-lock.json') >= changed('package-lock.json')) return;
+  console.log('Installing the packages…');
+  if (!run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1);
+}
+
+const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+function findBrowser() {
+  const folders = (process.env.PATH ?? '').split(path.delimiter);
+  const places = browserNames.flatMap((name) => folders.map((folder) => path.join(folder, name)));
+  return [process.env.CHROMIUM, ...places].find((file) => file && existsSync(file));
+}
+
+/** The browser for the journeys: the one of the setting CHROMIUM, one on the path, or a freshly installed one. */
+export function getBrowser() {
+  const found = findBrowser();
+  if (found) return found;
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    console.log('Installing a browser for the journeys…');
+    run('apt-get', ['update', '-qq']);
+    run('apt-get', ['install', '-y', '-qq', 'chromium'], { DEBIAN_FRONTEND: 'noninteractive' });
+  }
+  const installed = findBrowser();
+  if (!installed) {
+    console.error('The journeys need Chromium: install it, or name the program in the setting CHROMIUM.');
+    process.exit(1);
+  }
+  return installed;
+}
