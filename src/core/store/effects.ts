@@ -1,0 +1,22 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import * as effects from 'redux-saga/effects';
+
+// redux-saga's effects lose the type of their result at a plain `yield`; with `yield*` these keep it.
+
+export function* call<Run extends (...args: never[]) => unknown>(
+  run: Run,
+  ...args: Parameters<Run>
+): Generator<effects.CallEffect, effects.SagaReturnType<Run>, effects.SagaReturnType<Run>> {
+  return yield effects.call(run as unknown as (...args: unknown[]) => unknown, ...args) as effects.CallEffect;
+}
+
+export function* put(action: UnknownAction): Generator<effects.PutEffect, void, void> {
+  yield effects.put(action);
+}
+
+export function* select<State, Result, Args extends unknown[]>(
+  selector: (state: State, ...args: Args) => Result,
+  ...args: Args
+): Generator<effects.SelectEffect, Result, Result> {
+  return yield effects.select(selector, ...args);
+}
