@@ -1,0 +1,99 @@
+/** @jest-environment jsdom */
+import type { BackKey } from './types';
+
+// jsdom has a history, but not the API that tells who moves through it, and how far.
+const navigation = Object.assign(new EventTarget(), { currentEntry: { index: 0 } });
+const go = jest.fn();
+const navigator = jest.fn();
+let backKey: BackKey;
+
+function move(steps: number, userInitiated: boolean) {
+  const { currentEntry } = navigation;
+  const index = currentEntry.index + steps;
+  const event = Object.assign(new Event('navigate'), {
+    navigationType: 'traverse',
+    userInitiated,
+    destination: { index },
+  });
+  navigation.dispatchEvent(event);
+  currentEntry.index = index;
+  window.dispatchEvent(new PopStateEvent('popstate'));
+}
+
+const pressEscape = () =>
+  document.body.dispatchEvent(
+    new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true }),
+  );
+
+beforeAll(() => {
+  Object.assign(window, { navigation });
+  window.history.go = go;
+  go.mockImplementation((steps) => move(steps, false));
+  window.addEventListener('popstate', navigator);
+  backKey = require('./index.web').backKey;
+});
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  navigation.currentEntry.index = 5;
+});
+
+it('asks the newest handler first, and nobody after the one that consumes the press', () => {
+  const asked: string[] = [];
+  const answer = (name: string, consumes: boolean) => () => {
+    asked.push(name);
+    return consumes;
+  };
+  const removals = [
+    backKey.subscribe(answer('oldest', true)),
+    backKey.subscribe(answer('middle', true)),
+    backKey.subscribe(answer('newest', false)),
+  ];
+
+  pressEscape();
+  expect(asked).toEqual(['newest', 'middle']);
+
+  for (const remove of removals) remove();
+  pressEscape();
+  expect(asked).toHaveLength(2);
+});
+
+it.each([1, 3])('undoes a consumed way back of %d steps, of which the navigator hears nothing', (steps) => {
+  const remove = backKey.subscribe(() => true);
+  move(-steps, true);
+  remove();
+
+  expect(navigation.currentEntry.index).toBe(5);
+  expect(navigator).not.toHaveBeenCalled();
+
+  move(-1, true);
+  expect(navigation.currentEntry.index).toBe(4);
+  expect(navigator).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['forward by the viewer', 1, true],
+  ['back by the navigator itself', -1, false],
+])('asks nobody about a way %s', (_, steps, userInitiated) => {
+  const handler = jest.fn(() => true);
+  const remove = backKey.subscribe(handler);
+  move(steps, userInitiated);
+  remove();
+
+  expect(handler).not.toHaveBeenCalled();
+  expect(navigator).toHaveBeenCalledTimes(1);
+});
+
+it('leaves the press to an open modal, which takes Escape for itself', () => {
+  const handler = jest.fn(() => false);
+  const remove = backKey.subscribe(handler);
+  const closeModal = jest.fn((event: Event) => event.stopPropagation());
+  document.addEventListener('keydown', closeModal);
+  move(-1, true);
+  document.removeEventListener('keydown', closeModal);
+  remove();
+
+  expect(closeModal).toHaveBeenCalledTimes(1);
+  expect(handler).not.toHaveBeenCalled();
+  expect(navigation.currentEntry.index).toBe(5);
+});

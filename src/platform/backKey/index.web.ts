@@ -1,0 +1,55 @@
+import type { BackHandler, BackKey } from './types';
+
+let handlers: readonly BackHandler[] = [];
+
+export const backKey: BackKey = {
+  subscribe(handler) {
+    handlers = [handler, ...handlers];
+    return () => {
+      handlers = handlers.filter((other) => other !== handler);
+    };
+  },
+};
+
+let hasReachedHandlers = false;
+
+window.addEventListener('keydown', (event) => {
+  if (event.key !== 'Escape' || event.repeat || event.defaultPrevented) return;
+  hasReachedHandlers = true;
+  if (handlers.some((handler) => handler())) event.preventDefault();
+});
+
+/** Open modals and dialogs take Escape for themselves, so the browser's back has to come to them as Escape too. */
+function pressEscape() {
+  hasReachedHandlers = false;
+  const press = new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true });
+  const isIgnored = document.body.dispatchEvent(press);
+  return !hasReachedHandlers || !isIgnored;
+}
+
+let stepsBack = 0;
+let returns = 0;
+
+// The navigator also moves through the history, after a screen has closed. Only the viewer's own moves are presses.
+window.navigation?.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
+  const from = window.navigation.currentEntry?.index ?? 0;
+  stepsBack = navigationType === 'traverse' && userInitiated ? from - destination.index : 0;
+});
+
+// Capturing, so that it runs before the navigator's listener, which must not hear of a consumed press.
+window.addEventListener(
+  'popstate',
+  (event) => {
+    const steps = stepsBack;
+    stepsBack = 0;
+    if (steps > 0 && pressEscape()) {
+      event.stopImmediatePropagation();
+      returns += 1;
+      window.history.go(steps);
+    } else if (steps === 0 && returns > 0) {
+      event.stopImmediatePropagation();
+      returns -= 1;
+    }
+  },
+  { capture: true },
+);

@@ -1,0 +1,23 @@
+import * as Application from 'expo-application';
+import { DeviceType, deviceType, modelName, osName, osVersion } from 'expo-device';
+import { getLocales } from 'expo-localization';
+import { Platform, Settings } from 'react-native';
+import type { Device } from './types';
+
+const isIos = Platform.OS === 'ios';
+const appVersion = Application.nativeApplicationVersion ?? '';
+const userAgent = `${Application.applicationName}/${appVersion} (${osName} ${osVersion}; ${modelName})`;
+
+export const device: Device = {
+  appVersion,
+  isTablet: deviceType === DeviceType.TABLET,
+  // A header holds ASCII only; names of apps and models hold anything.
+  userAgent: userAgent.replace(/[^ -~]/g, ''),
+  locale: () =>
+    isIos
+      ? Settings.get('AppleLocale') || Settings.get('AppleLanguages')?.[0]
+      : getLocales()[0].languageTag.replaceAll('-', '_'),
+  uniqueId: async () =>
+    (isIos ? await Application.getIosIdForVendorAsync() : Application.getAndroidId()) ?? '',
+  installReferrer: Application.getInstallReferrerAsync,
+};

@@ -1,0 +1,3 @@
+import type { UseFonts } from './types';
+
+export const useFonts: UseFonts = () => true;

@@ -1,0 +1,8 @@
+import { useFonts as useFontFiles } from 'expo-font';
+import { faces } from './faces';
+import type { UseFonts } from './types';
+
+export const useFonts: UseFonts = () => {
+  const [loaded, error] = useFontFiles(faces);
+  return loaded || error !== null;
+};

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import type { ViewProps } from 'react-native';
+
+export interface Keyboard {
+  /** Tells whether the on-screen keyboard has come or gone. Gives the function that ends the subscription. */
+  subscribe(listener: (visible: boolean) => void): () => void;
+  isVisible(): boolean;
+  dismiss(): void;
+}
+
+/** How a view makes room: it shrinks, moves up, or gains padding at its bottom. */
+export type KeyboardRoomBehavior = 'height' | 'position' | 'padding';
+
+export interface KeyboardRoomProps extends ViewProps {
+  behavior?: KeyboardRoomBehavior;
+  /** Distance between the view's own top and the top of the screen. */
+  verticalOffset?: number;
+  children?: ReactNode;
+}

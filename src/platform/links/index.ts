@@ -1,0 +1,17 @@
+import { Linking } from 'react-native';
+import { isOpenable } from './isOpenable';
+import type { Links } from './types';
+
+export const links: Links = {
+  launchUrl: () => Linking.getInitialURL(),
+  subscribe(listener) {
+    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+    return () => subscription.remove();
+  },
+  canOpen: async (url) => isOpenable(url) && (await Linking.canOpenURL(url)),
+  async open(url) {
+    if (!isOpenable(url)) throw new Error('The scheme of this address is not opened');
+    await Linking.openURL(url);
+  },
+  openAppSettings: () => Linking.openSettings(),
+};

@@ -1,0 +1,35 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import * as SecureStore from 'expo-secure-store';
+import type { SecureStorage, Storage } from './types';
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** clear() takes two steps, between which nothing else may run. */
+function inOrder<T>(run: () => Promise<T>): Promise<T> {
+  const result = last.then(run);
+  last = result.catch(() => {});
+  return result;
+}
+
+function storageUnder(prefix: string): Storage {
+  return {
+    getItem: (key) => inOrder(() => AsyncStorage.getItem(prefix + key)),
+    setItem: (key, value) => inOrder(() => AsyncStorage.setItem(prefix + key, value)),
+    removeItem: (key) => inOrder(() => AsyncStorage.removeItem(prefix + key)),
+    removeMany: (keys) => inOrder(() => AsyncStorage.multiRemove(keys.map((key) => prefix + key))),
+    clear: () =>
+      inOrder(async () => {
+        const keys = await AsyncStorage.getAllKeys();
+        await AsyncStorage.multiRemove(keys.filter((key) => key.startsWith(prefix)));
+      }),
+  };
+}
+
+export const storage = storageUnder('account/');
+export const deviceStorage = storageUnder('device/');
+
+export const secureStorage: SecureStorage = {
+  getItem: (key) => SecureStore.getItemAsync(key),
+  setItem: (key, value) => SecureStore.setItemAsync(key, value),
+  removeItem: (key) => SecureStore.deleteItemAsync(key),
+};

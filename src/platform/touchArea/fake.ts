@@ -1,0 +1,1 @@
+export { Pressable as TouchArea } from 'react-native';

@@ -1,0 +1,26 @@
+import { Pressable, View } from 'react-native';
+import type { TouchAreaProps } from './types';
+
+/** The browser's pressable knows no `hitSlop`: an invisible view reaches beyond it and passes its presses up. */
+export function TouchArea({ hitSlop, children, ...props }: TouchAreaProps) {
+  if (!hitSlop) return <Pressable {...props}>{children}</Pressable>;
+
+  const isEven = typeof hitSlop === 'number';
+  const beyond = {
+    position: 'absolute',
+    top: -(isEven ? hitSlop : (hitSlop.top ?? 0)),
+    right: -(isEven ? hitSlop : (hitSlop.right ?? 0)),
+    bottom: -(isEven ? hitSlop : (hitSlop.bottom ?? 0)),
+    left: -(isEven ? hitSlop : (hitSlop.left ?? 0)),
+  } as const;
+  return (
+    <Pressable {...props}>
+      {(state) => (
+        <>
+          <View style={beyond} />
+          {typeof children === 'function' ? children(state) : children}
+        </>
+      )}
+    </Pressable>
+  );
+}
