@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, createAction, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { setFirebaseUser } from '@/core/user/actions';
 import { userReducer } from '@/core/user/reducer';
@@ -26,7 +26,7 @@ function start(options: Options) {
   const saga = createSagaMiddleware();
   const store = configureStore({
     reducer: combineReducers({ app: appReducer, user: userReducer, stored }),
-    middleware: () => [saga] as never,
+    middleware: () => new Tuple(saga),
   });
   saga.run(
     watch(load, {

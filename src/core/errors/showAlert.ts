@@ -1,0 +1,16 @@
+import { dialog } from '@/platform/dialog';
+import type { DialogOptions } from '@/platform/dialog/types';
+
+let isOpen = false;
+
+/** One alert at a time: while one is open, others are dropped. */
+export function showAlert(alert: Pick<DialogOptions, 'title' | 'message' | 'buttons' | 'cancelable'>) {
+  if (isOpen) return;
+  isOpen = true;
+  dialog.show({
+    ...alert,
+    onClose() {
+      isOpen = false;
+    },
+  });
+}

@@ -1,0 +1,29 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import isEqual from 'lodash-es/isEqual';
+import { clearUserData, setCurrentProfile } from '@/core/user/actions';
+import * as actions from './actions';
+import type { SettingsState } from './records';
+
+const initialState: SettingsState = { isOnline: true, interests: [] };
+
+/** An equal answer keeps the held object: the settings are loaded again and again. */
+export function settingsReducer(state = initialState, action: UnknownAction): SettingsState {
+  const set = <Key extends keyof SettingsState>(key: Key, value: SettingsState[Key]) =>
+    isEqual(state[key], value) ? state : { ...state, [key]: value };
+
+  if (actions.fetchAppSettings.success.match(action)) return set('appSettings', action.payload);
+  if (actions.fetchMenuWithInterests.success.match(action)) return set('menu', action.payload);
+  if (actions.resetMenu.match(action) || clearUserData.match(action)) return set('menu', undefined);
+  if (setCurrentProfile.success.match(action) && !action.payload) return set('menu', undefined);
+  if (actions.fetchAvailableInterests.success.match(action)) return set('interests', action.payload);
+  if (actions.setAppOnline.match(action)) return set('isOnline', action.payload);
+  if (actions.fetchAppTranslations.success.match(action)) {
+    const { langCode, translations } = action.payload;
+    return set('translations', { ...state.translations, [langCode]: translations });
+  }
+  if (actions.fetchAppLanguages.success.match(action)) {
+    const { availableLanguages, defaultLanguageIsoCode } = action.payload;
+    return { ...state, languages: availableLanguages, defaultLanguageIsoCode };
+  }
+  return state;
+}

@@ -1,0 +1,128 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import createSagaMiddleware from 'redux-saga';
+import { remoteConfigReducer } from '@/core/remoteConfig/reducer';
+import { remoteConfigSaga } from '@/core/remoteConfig/watcher';
+import { appReducer } from '@/core/store/appReducer';
+import { storeHolder } from '@/core/store/storeHolder';
+import { setCurrentProfile, setFirebaseUser } from '@/core/user/actions';
+import type { Profile } from '@/core/user/records';
+import { userReducer } from '@/core/user/reducer';
+import { fakeDevice } from '@/platform/device/fake';
+import { identity } from '@/platform/identity';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeNetwork } from '@/platform/network/fake';
+import { connectBackend } from '../../../dev-server/testAdapter';
+import { settingsReducer } from './reducer';
+import { useAppSettings } from './useAppSettings';
+import { useLanguages } from './useLanguages';
+import { useNetworkConnection } from './useNetworkConnection';
+import { settingsSaga } from './watcher';
+
+const backend = connectBackend();
+
+function useSettings() {
+  useNetworkConnection();
+  return { ...useAppSettings(), ...useLanguages() };
+}
+
+function start() {
+  const sagas = createSagaMiddleware();
+  const store = configureStore({
+    reducer: combineReducers({
+      app: appReducer,
+      user: userReducer,
+      settings: settingsReducer,
+      remoteConfig: remoteConfigReducer,
+    }),
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(sagas),
+  });
+  storeHolder.set(store);
+  sagas.run(settingsSaga);
+  sagas.run(remoteConfigSaga);
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(useSettings, { wrapper });
+  const isBusy = () => store.getState().app.requestActions.some(({ status }) => status === 'pending');
+  return {
+    store,
+    result,
+    meetUser: () => act(() => store.dispatch(setFirebaseUser(identity.currentUser() ?? undefined))),
+    async settle() {
+      do await act(() => new Promise((resolve) => setTimeout(resolve)));
+      while (isBusy());
+    },
+  };
+}
+
+const piotr: Profile = {
+  uuid: 'profile-piotr',
+  name: 'Piotr',
+  language: 'pl',
+  maturityRating: 21,
+  defaultProfile: false,
+  playbackSettings: {},
+};
+
+const asked = (path: string) => backend.received.requests.filter((request) => request.path === path).length;
+
+beforeEach(() => {
+  backend.reset();
+  fakeDevice.set({ locale: 'pl_PL' });
+  fakeIdentity.reset();
+  fakeIdentity.signIn({ provider: 'anonymous' });
+  fakeNetwork.goOnline();
+});
+
+test('offline nothing is asked for; with the connection everything that is missing comes', async () => {
+  const { result, store, settle } = start();
+  await settle();
+  expect(result.current).toMatchObject({ settings: { appName: 'Lanterna' }, fetchingSettingsError: false });
+  expect(asked('/static/translations/en.json')).toBe(1);
+
+  act(() => fakeNetwork.goOffline());
+  backend.reset();
+  act(() => store.dispatch(setCurrentProfile.success(piotr)));
+  act(() => fakeNetwork.goUnknown());
+  await settle();
+  expect(result.current.selectedLanguage).toBe('pl');
+  expect(backend.received.requests).toEqual([]);
+
+  act(() => fakeNetwork.goOnline());
+  expect(result.current.fetching).toBe(true);
+  await settle();
+  expect(asked('/settings')).toBeGreaterThan(0);
+  expect(asked('/static/translations/pl.json')).toBe(1);
+  expect(asked('/static/translations/en.json')).toBe(0);
+});
+
+test('the language is the profile’s, else the device’s where it is offered, else the platform’s', async () => {
+  const { store, result, meetUser, settle } = start();
+  await settle();
+  expect(asked('/platform-language')).toBe(0);
+  expect(result.current.selectedLanguage).toBe('en');
+
+  meetUser();
+  await settle();
+  expect(result.current.selectedLanguage).toBe('pl');
+  expect(result.current.getLanguageByIsoCode('pl')?.label).toBe('Polish');
+
+  act(() => store.dispatch(setCurrentProfile.success({ ...piotr, language: 'de' })));
+  expect(result.current.selectedLanguage).toBe('de');
+  act(() => store.dispatch(setCurrentProfile.success({ ...piotr, language: '' })));
+  expect(result.current.selectedLanguage).toBe('pl');
+  await settle();
+});
+
+test('languages that can’t be had are asked for once', async () => {
+  backend.fail('GET /platform-language', { status: 500 });
+  const { result, meetUser, settle } = start();
+  meetUser();
+  await settle();
+  act(() => fakeNetwork.goOffline());
+  act(() => fakeNetwork.goOnline());
+  await settle();
+  expect(asked('/platform-language')).toBe(1);
+  expect(result.current).toMatchObject({ selectedLanguage: 'en', isLoadingAppLanguages: false });
+});

@@ -1,0 +1,47 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
+import { fakeDevice } from '@/platform/device/fake';
+import { getUserLanguage } from './deviceLanguage';
+import { addTranslations, i18n } from './i18n';
+
+function Button() {
+  return <Text>{useTranslation().t('common.watch')}</Text>;
+}
+
+afterEach(() => i18n.changeLanguage('en'));
+
+test.each([
+  ['pl_PL', 'pl'],
+  ['en-GB', 'en-gb'],
+  [undefined, undefined],
+])('a device set to %s speaks %s', (locale, language) => {
+  fakeDevice.set({ locale });
+  expect(getUserLanguage()).toBe(language);
+});
+
+test('a screen takes over texts of the server as soon as they arrive', () => {
+  render(<Button />);
+  expect(screen.getByText(i18n.t('common.watch'))).toBeTruthy();
+  act(() => addTranslations('en', { 'common.watch': 'Press & enjoy', common: { watch: 'No text' } }));
+  expect(screen.getByText('Press & enjoy')).toBeTruthy();
+});
+
+test('texts belong to the language that they were fetched for; English stands in for the rest', async () => {
+  addTranslations('pl', { 'genre.drama': 'Dramat', 'orderSummary.billed': 'Opłata' });
+  expect(i18n.t('genre.drama', 'Drama')).toBe('Drama');
+  await i18n.changeLanguage('pl');
+  expect(i18n.t('genre.drama', 'Drama')).toBe('Dramat');
+  expect(i18n.t('common.OK')).toBe(i18n.getResource('en', 'translation', 'common.OK'));
+  expect(i18n.t('genre.unheard')).toBe('genre.unheard');
+  expect(i18n.t('orderSummary.billed', { count: 5 })).toBe('Opłata');
+});
+
+test('plural forms follow the count, also when the server replaces them', () => {
+  const counted = () => [0, 1, 2].map((count) => i18n.t('test.seats', { count }));
+  addTranslations('en', { 'test.seats': '{{ count }} seat', 'test.seats_plural': '{{count}} seats' });
+  expect(counted()).toEqual(['0 seats', '1 seat', '2 seats']);
+  addTranslations('en', { 'test.seats_plural': '{{count}} places' });
+  expect(counted()).toEqual(['0 places', '1 seat', '2 places']);
+  expect(i18n.t('test.seats_plural', { count: 3 })).toBe('3 places');
+});

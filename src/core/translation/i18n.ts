@@ -1,0 +1,49 @@
+import i18n from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { DEFAULT_USER_LANGUAGE } from '@/common/constants';
+import { enTranslation } from '@/translations/en';
+import { USER_PREFERRED_LANGUAGE } from './deviceLanguage';
+
+interface TextTree {
+  [name: string]: string | TextTree;
+}
+
+const NAMESPACE = 'translation';
+
+i18n
+  .use({
+    type: 'languageDetector',
+    detect: () => USER_PREFERRED_LANGUAGE,
+  })
+  .use(initReactI18next)
+  .init({
+    resources: { en: { [NAMESPACE]: withPluralForms(enTranslation) } },
+    defaultNS: NAMESPACE,
+    fallbackLng: DEFAULT_USER_LANGUAGE,
+    interpolation: { escapeValue: false },
+    // Ready when this module has loaded: the first screen already shows texts.
+    initAsync: false,
+    react: { bindI18nStore: 'added' },
+  });
+
+export { i18n };
+
+/** Adds texts, given by their full dotted keys, to a language; whatever isn't a text is skipped. */
+export function addTranslations(language: string, dictionary: Record<string, unknown>) {
+  const texts = Object.entries(dictionary).filter(([, text]) => typeof text === 'string');
+  i18n.addResources(language, NAMESPACE, withPluralForms(Object.fromEntries(texts) as TextTree));
+}
+
+/** The texts name their plural form "_plural", the library looks for "_other". */
+function withPluralForms(texts: TextTree): TextTree {
+  const entries = Object.entries(texts).flatMap(([key, text]) => {
+    if (typeof text !== 'string') return [[key, withPluralForms(text)]];
+    return key.endsWith('_plural')
+      ? [
+          [key, text],
+          [key.replace(/plural$/, 'other'), text],
+        ]
+      : [[key, text]];
+  });
+  return Object.fromEntries(entries);
+}

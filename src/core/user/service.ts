@@ -1,0 +1,58 @@
+import { isAxiosError } from 'axios';
+import { listOf, recordOf } from '@/core/api/answers';
+import { api } from '@/core/api/api';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { ErrorCode } from '@/core/errors/errorCodes';
+import { identity } from '@/platform/identity';
+import type { NewProfile, PlatformPartner, Profile, ProfileChange, UserDetails } from './records';
+
+const REFUSED_ACCOUNT_CODES = ['auth/user-disabled', 'auth/user-token-expired', 'auth/user-not-found'];
+
+/** The backend or the identity provider turned the viewer away; asking again can't help. */
+export function isAccountRefused(error: unknown) {
+  if (isAxiosError(error) && error.response) {
+    const { status } = error.response;
+    return status >= 400 && status < 500 && status !== 429;
+  }
+  return REFUSED_ACCOUNT_CODES.includes((error as { code?: string } | undefined)?.code ?? '');
+}
+
+export async function getUserData() {
+  const uid = identity.currentUser()?.uid;
+  try {
+    const response = await api().get<UserDetails>('/user/current');
+    const country: string | undefined = response.headers['x-country'];
+    return { data: recordOf(response), country };
+  } catch (error) {
+    // Somebody else may have signed in since.
+    if (isAccountRefused(error) && identity.currentUser()?.uid === uid) {
+      identity.signOut().catch((failure) => captureError(failure, 'getUserData/signOut', Severity.Warning));
+    }
+    captureError(error, 'getUserData', Severity.Warning, { tags: { code: ErrorCode.U_FETCH_FAILED } });
+    throw error;
+  }
+}
+
+export async function getPlatformPartnerData() {
+  return recordOf(await api().get<PlatformPartner>('/users/provider'));
+}
+
+export async function getProfiles() {
+  return listOf(await api().get<Profile[]>('/users/profile'));
+}
+
+export async function createProfile(profile: NewProfile) {
+  return recordOf(await api().post<Profile>('/users/profile', profile));
+}
+
+export async function updateProfile(profile: ProfileChange) {
+  return recordOf(await api().patch<Profile>(profilePath(profile.uuid), profile));
+}
+
+export function deleteProfile(uuid: string) {
+  return api().delete(profilePath(uuid));
+}
+
+function profilePath(uuid: string) {
+  return `/users/profile/${encodeURIComponent(uuid)}`;
+}

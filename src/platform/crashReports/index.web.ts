@@ -1,0 +1,65 @@
+import { Fragment } from 'react';
+import { afterFirstPage } from '@/platform/afterFirstPage';
+import { libraryOptions } from './libraryOptions';
+import type { CrashReportOptions, CrashReports } from './types';
+
+type Library = typeof import('@sentry/browser');
+
+let options: CrashReportOptions | undefined;
+let library: Library | undefined;
+let waiting: ((library: Library) => void)[] = [];
+
+export const crashReports: CrashReports = {
+  start(given) {
+    if (!given.dsn) return;
+    options = given;
+    load();
+  },
+  send(error, { level, tags, extras } = {}) {
+    whenLoaded(({ captureException }) => captureException(error, { level, tags, extra: extras }));
+    load();
+  },
+  breadcrumb(breadcrumb) {
+    const timestamp = Date.now() / 1000;
+    whenLoaded(({ addBreadcrumb }) => addBreadcrumb({ ...breadcrumb, timestamp }));
+  },
+  onUncaught(handler) {
+    window.addEventListener('error', ({ error }) => error && handler(error));
+  },
+  wrapRoot: (root) => root,
+  // The library notes clicks by itself.
+  TouchBoundary: Fragment,
+};
+
+function whenLoaded(run: (library: Library) => void) {
+  if (library) run(library);
+  else if (options) waiting.push(run);
+}
+
+async function load() {
+  if (!options || library) return;
+  await afterFirstPage();
+  try {
+    const loaded = await import('@sentry/browser');
+    if (library) return;
+    start(loaded, options);
+    library = loaded;
+  } catch {
+    return; // Offline: the next error tries again.
+  }
+  for (const run of waiting) run(library);
+  waiting = [];
+}
+
+function start(loaded: Library, given: CrashReportOptions) {
+  loaded.init({
+    ...libraryOptions(given),
+    integrations: (usual) => [
+      // It reports errors of timers and listeners, which reach `onUncaught` too.
+      ...usual.filter(({ name }) => name !== 'BrowserApiErrors'),
+      loaded.globalHandlersIntegration({ onerror: false, onunhandledrejection: true }),
+      // What is written to the console may be a whole request with its token.
+      loaded.breadcrumbsIntegration({ console: false }),
+    ],
+  });
+}

@@ -1,0 +1,11 @@
+/** What went wrong, without the account's data and tokens that the libraries' own errors carry. */
+export class IdentityError extends Error {
+  override name = 'IdentityError';
+
+  constructor(
+    readonly code: string,
+    message = code,
+  ) {
+    super(message);
+  }
+}

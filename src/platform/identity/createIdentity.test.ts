@@ -1,0 +1,37 @@
+import { fakeIdentity, identity } from './fake';
+
+const settle = () => new Promise(process.nextTick);
+
+beforeEach(() => fakeIdentity.reset());
+
+test('anonymous sign-ins at the same moment are one, and a failed one can be repeated', async () => {
+  fakeIdentity.fail('auth/network-request-failed');
+  await expect(identity.signInAnonymously()).rejects.toMatchObject({ code: 'auth/network-request-failed' });
+  const heard = jest.fn();
+  identity.onTokenChange(heard);
+  const [first, second] = await Promise.all([identity.signInAnonymously(), identity.signInAnonymously()]);
+  await settle();
+  expect(second).toBe(first);
+  expect(heard).toHaveBeenLastCalledWith(first.user);
+});
+
+test('an anonymous sign-in under way does not replace the account that signs in', async () => {
+  fakeIdentity.addAccount({ email: 'anna@example.com', password: 'secret' });
+  const answer = fakeIdentity.hold();
+  identity.signInAnonymously();
+  const signedIn = identity.signInWithEmail('anna@example.com', 'secret');
+  await settle();
+  answer();
+  await signedIn;
+  await settle();
+  expect(identity.currentUser()).toMatchObject({ email: 'anna@example.com', isAnonymous: false });
+});
+
+test.each([
+  ['a wrong password', () => identity.signInWithEmail('anna@example.com', 'x'), 'auth/wrong-password'],
+  ['an unknown address', () => identity.signInWithEmail('ben@example.com', 'x'), 'auth/wrong-password'],
+  ['a token without a user', () => identity.idToken(), 'auth/no-current-user'],
+])('%s fails with a code', async (_, attempt, code) => {
+  fakeIdentity.addAccount({ email: 'anna@example.com', password: 'secret' });
+  await expect(attempt()).rejects.toMatchObject({ code });
+});

@@ -1,0 +1,128 @@
+import { IdentityError } from './IdentityError';
+import type { Credential, Identity, SignInResult, User } from './types';
+
+export interface LibraryUser {
+  uid: string;
+  isAnonymous: boolean;
+  email: string | null;
+  phoneNumber: string | null;
+  providerData: readonly { providerId: string }[];
+  getIdToken(force?: boolean): Promise<string>;
+  getIdTokenResult(force?: boolean): Promise<{ claims: Record<string, unknown> }>;
+}
+
+export interface LibraryResult {
+  user: LibraryUser;
+  isNewUser: boolean;
+}
+
+/** What a platform's own library does, by the names of the interface that is built on it. */
+export interface IdentityLibrary<CurrentUser extends LibraryUser> {
+  currentUser(): CurrentUser | null;
+  onTokenChange(listener: (user: LibraryUser | null) => void): () => void;
+  signInAnonymously(): Promise<LibraryResult>;
+  createAccount(email: string, password: string): Promise<LibraryResult>;
+  sendPasswordReset(email: string): Promise<void>;
+  signInWithCustomToken(token: string): Promise<LibraryResult>;
+  signInWithCredential(credential: Credential): Promise<LibraryResult>;
+  reauthenticate(user: CurrentUser, credential: Credential): Promise<LibraryResult>;
+  signOut(): Promise<void>;
+  /** Gives the id of the verification that the code belongs to. */
+  sendCode(phoneNumber: string, forceNewSms: boolean): Promise<string>;
+}
+
+const credential: Identity['credential'] = {
+  email: (email, password) => ({ provider: 'email', email, password }),
+  phone: (verificationId, code) => ({ provider: 'phone', verificationId, code }),
+  google: (idToken) => ({ provider: 'google', idToken }),
+  facebook: (token, nonce) => ({ provider: 'facebook', token, nonce }),
+  apple: (idToken, nonce) => ({ provider: 'apple', idToken, nonce }),
+};
+
+export function createIdentity<CurrentUser extends LibraryUser>(
+  library: IdentityLibrary<CurrentUser>,
+): Identity {
+  let anonymous: Promise<SignInResult> | undefined;
+
+  function requireUser() {
+    const user = library.currentUser();
+    if (!user) throw new IdentityError('auth/no-current-user');
+    return user;
+  }
+
+  /** A late answer to an anonymous sign-in would replace the account, so that one ends first. */
+  async function signIn(start: () => Promise<LibraryResult>) {
+    await anonymous?.catch(() => {});
+    return guard(async () => toResult(await start()));
+  }
+
+  const identity: Identity = {
+    currentUser: () => toUser(library.currentUser()),
+    onTokenChange: (listener) => library.onTokenChange((user) => listener(toUser(user))),
+    idToken: (force) => guard(() => requireUser().getIdToken(force)),
+    claims: (force) => guard(async () => (await requireUser().getIdTokenResult(force)).claims),
+
+    signInAnonymously() {
+      anonymous ??= guard(async () => toResult(await library.signInAnonymously())).finally(() => {
+        anonymous = undefined;
+      });
+      return anonymous;
+    },
+    signInWithEmail: (email, password) => identity.signInWithCredential(credential.email(email, password)),
+    createAccount: (email, password) => signIn(() => library.createAccount(email, password)),
+    sendPasswordReset: (email) => guard(() => library.sendPasswordReset(email)),
+    signInWithCustomToken: (token) => signIn(() => library.signInWithCustomToken(token)),
+    signInWithCredential: (proof) =>
+      signIn(() => library.signInWithCredential(proof)).catch(namePassword(proof)),
+    reauthenticate: (proof) =>
+      guard(async () => toResult(await library.reauthenticate(requireUser(), proof))).catch(
+        namePassword(proof),
+      ),
+    signOut: () => guard(() => library.signOut()),
+
+    async signInWithPhone(phoneNumber, forceNewSms = false) {
+      const verificationId = await guard(() => library.sendCode(phoneNumber, forceNewSms));
+      return { confirm: (code) => identity.signInWithCredential(credential.phone(verificationId, code)) };
+    },
+    verifyPhone: (phoneNumber) => guard(() => library.sendCode(phoneNumber, false)),
+
+    credential,
+  };
+  return identity;
+}
+
+function toUser(user: LibraryUser): User;
+function toUser(user: LibraryUser | null): User | null;
+function toUser(user: LibraryUser | null): User | null {
+  return (
+    user && {
+      uid: user.uid,
+      isAnonymous: user.isAnonymous,
+      email: user.email ?? undefined,
+      phoneNumber: user.phoneNumber ?? undefined,
+      providerData: user.providerData.map(({ providerId }) => ({ providerId })),
+    }
+  );
+}
+
+function toResult({ user, isNewUser }: LibraryResult): SignInResult {
+  return { user: toUser(user), isNewUser };
+}
+
+/** Hands on only code and message of a failure. */
+async function guard<Result>(run: () => Result | Promise<Result>): Promise<Result> {
+  try {
+    return await run();
+  } catch (error) {
+    const { code = 'auth/internal-error', message } = error as Partial<IdentityError>;
+    throw new IdentityError(code, message);
+  }
+}
+
+/** Newer projects don't tell a wrong password from an unknown account: both are an invalid credential. */
+function namePassword({ provider }: Credential) {
+  return (error: IdentityError): never => {
+    if (provider !== 'email' || error.code !== 'auth/invalid-credential') throw error;
+    throw new IdentityError('auth/wrong-password', error.message);
+  };
+}

@@ -1,0 +1,4 @@
+export interface Installation {
+  /** The same for as long as the app stays installed, whoever signs in or out. */
+  id(): Promise<string>;
+}

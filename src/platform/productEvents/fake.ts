@@ -1,0 +1,9 @@
+import type { ProductEvents } from './types';
+
+/** What was logged, oldest first. */
+export const fakeProductEvents: { name: string; params: object }[] = [];
+
+export const productEvents: ProductEvents = {
+  signUp: (method) => void fakeProductEvents.push({ name: 'sign_up', params: { method } }),
+  purchase: (items) => void fakeProductEvents.push({ name: 'purchase', params: { items } }),
+};

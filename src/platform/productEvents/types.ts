@@ -1,0 +1,7 @@
+export type PurchasedItem = { item_id: string; item_name: string; price: number };
+
+/** Nobody waits for these events, and nobody hears of one that was lost. */
+export interface ProductEvents {
+  signUp(method: string): void;
+  purchase(items: PurchasedItem[]): void;
+}
