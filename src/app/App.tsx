@@ -1,0 +1,66 @@
+import { memo, useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useGlobalErrorHandler } from '@/core/errors/useGlobalErrorHandler';
+import { RedirectStateProvider } from '@/core/navigation/RedirectStateProvider';
+import { selectIsOnline } from '@/core/settings/selectors';
+import { useAppSettings } from '@/core/settings/useAppSettings';
+import { useNetworkConnection } from '@/core/settings/useNetworkConnection';
+import { RootNavigator } from '@/navigation/RootNavigator';
+import { crashReports } from '@/platform/crashReports';
+import { device } from '@/platform/device';
+import { useFonts } from '@/platform/fonts';
+import { orientation } from '@/platform/orientation';
+import { SettingsError } from '@/ui/shell/SettingsError';
+import { Toast } from '@/ui/shell/Toast';
+import { useAuthUserClaims } from './session/useAuthUserClaims';
+import { useFirebaseAuth } from './session/useFirebaseAuth';
+import { useAppLanguage } from './useAppLanguage';
+import { useStartEvents } from './useStartEvents';
+
+export const App = crashReports.wrapRoot(
+  memo(function App() {
+    useGlobalErrorHandler();
+    useFirebaseAuth();
+    useAuthUserClaims();
+    useNetworkConnection();
+    useFonts();
+    useStartEvents();
+    useAppLanguage();
+
+    useEffect(() => {
+      if (!device.isTablet) orientation.lock('portrait');
+    }, []);
+
+    const content = useContent();
+    if (content === 'error') return <SettingsError />;
+    if (content === 'nothing') return null;
+    return (
+      <crashReports.TouchBoundary>
+        <RedirectStateProvider>
+          <StatusBar barStyle="light-content" />
+          <RootNavigator />
+          <Toast />
+        </RedirectStateProvider>
+      </crashReports.TouchBoundary>
+    );
+  }),
+);
+
+/**
+ * The screens need the settings, or no connection: then the downloads are all there is. Once there, they stay
+ * while settings load again, so that a film goes on playing.
+ */
+function useContent(): 'nothing' | 'error' | 'screens' {
+  const { settings, fetchingSettingsError } = useAppSettings();
+  const isOnline = useSelector(selectIsOnline);
+  const [hasStarted, setHasStarted] = useState(false);
+  const canStart = !!settings || !isOnline;
+
+  useEffect(() => {
+    if (canStart) setHasStarted(true);
+  }, [canStart]);
+
+  if (!canStart && fetchingSettingsError) return 'error';
+  return canStart || hasStarted ? 'screens' : 'nothing';
+}

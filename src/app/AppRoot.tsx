@@ -1,0 +1,30 @@
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { ChromecastControllerPresenceProvider } from '@/core/presence/ChromecastControllerPresenceProvider';
+import { PlayerPresenceProvider } from '@/core/presence/PlayerPresenceProvider';
+import '@/core/translation/i18n';
+import { initMetrics } from '@/core/errors/initMetrics';
+import { DialogHost } from '@/platform/dialog';
+import { ThemeProvider } from '@/ui/theme/ThemeProvider';
+import { App } from './App';
+import { createStore } from './store';
+
+const store = createStore();
+initMetrics();
+
+export function AppRoot() {
+  return (
+    <Provider store={store}>
+      <ThemeProvider>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <ChromecastControllerPresenceProvider>
+            <PlayerPresenceProvider>
+              <App />
+              <DialogHost />
+            </PlayerPresenceProvider>
+          </ChromecastControllerPresenceProvider>
+        </SafeAreaProvider>
+      </ThemeProvider>
+    </Provider>
+  );
+}

@@ -1,0 +1,127 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from '@/app/store';
+import { setAppOnline } from '@/core/settings/actions';
+import { selectRegistrationError, selectUserCanRequestApi } from '@/core/user/selectors';
+import { identity } from '@/platform/identity';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { connectBackend } from '../../../dev-server/testAdapter';
+import { useFirebaseAuth } from './useFirebaseAuth';
+
+const backend = connectBackend({ identity: fakeIdentity });
+
+const newcomer = { uid: 'viewer-new', email: 'new@example.com' };
+const solo = { uid: 'viewer-solo', email: 'solo@example.com', claims: { userVerified: true } };
+const family = { uid: 'viewer-family', email: 'family@example.com', claims: { userVerified: true } };
+
+function start() {
+  const store = createStore();
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  renderHook(useFirebaseAuth, { wrapper });
+  return store;
+}
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const signIn = (account: object) => act(async () => fakeIdentity.signIn(account));
+const asked = (path: string) => backend.received.requests.filter((request) => request.path === path).length;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  backend.reset();
+  fakeIdentity.reset();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => jest.useRealTimers());
+
+test('without anybody signed in the session is anonymous, and registers nobody', async () => {
+  const store = start();
+  await pass(100);
+  expect(store.getState().user.firebaseUser).toMatchObject({ isAnonymous: true });
+  expect(asked('/users/register')).toBe(0);
+});
+
+test('a new account is registered once, and its record and profiles are loaded once', async () => {
+  fakeIdentity.signIn(newcomer);
+  const store = start();
+  await pass(10_000);
+  expect(selectUserCanRequestApi(store.getState())).toBe(true);
+  expect(store.getState().user.details?.uid).toBe('viewer-new');
+  expect(store.getState().user.profiles).toHaveLength(1);
+  expect(['/users/register', '/user/current', '/users/profile'].map(asked)).toEqual([1, 1, 1]);
+});
+
+test('an empty registration answer counts, without a second registration', async () => {
+  backend.fail('POST /users/register', { status: 200, body: '' });
+  fakeIdentity.signIn({ ...solo, claims: {} });
+  const store = start();
+  await pass(30_000);
+  expect(selectUserCanRequestApi(store.getState())).toBe(true);
+  expect(asked('/users/register')).toBe(1);
+});
+
+test('a failing registration is tried four times, three seconds apart, and then told', async () => {
+  backend.fail('POST /users/register', { status: 503 });
+  fakeIdentity.signIn(newcomer);
+  const store = start();
+  await pass(8_900);
+  expect(asked('/users/register')).toBe(3);
+  expect(selectRegistrationError(store.getState())).toBeUndefined();
+  await pass(200);
+  expect(asked('/users/register')).toBe(4);
+  expect(selectRegistrationError(store.getState())).toBeDefined();
+  await pass(30_000);
+  expect(asked('/users/register')).toBe(4);
+});
+
+test('a registration that outlives its account signs nobody in', async () => {
+  backend.fail('POST /users/register', { status: 503, times: 1 });
+  fakeIdentity.signIn(newcomer);
+  const store = start();
+  await pass(1_000);
+  await act(() => identity.signOut());
+  await pass(10_000);
+  expect(identity.currentUser()).toMatchObject({ isAnonymous: true });
+  expect(store.getState().user.firebaseUser?.isAnonymous).toBe(true);
+  expect(asked('/users/register')).toBe(1);
+});
+
+test.each([
+  {
+    name: 'a failing server leaves the viewer signed in, and is asked again',
+    status: 500,
+    isAnonymous: false,
+    times: 4,
+  },
+  { name: 'a refused account is signed out', status: 403, isAnonymous: true, times: 1 },
+])('$name', async ({ status, isAnonymous, times }) => {
+  backend.fail('GET /user/current', { status });
+  fakeIdentity.signIn(solo);
+  start();
+  await pass(20_000);
+  expect(identity.currentUser()?.isAnonymous).toBe(isAnonymous);
+  expect(asked('/user/current')).toBe(times);
+});
+
+test('what failed to load is asked for when the connection returns', async () => {
+  backend.fail('GET /user/current', { noAnswer: true, times: 4 });
+  fakeIdentity.signIn(solo);
+  const store = start();
+  await pass(20_000);
+  expect(store.getState().user.details).toBeUndefined();
+  await act(async () => store.dispatch(setAppOnline(false)));
+  await act(async () => store.dispatch(setAppOnline(true)));
+  await pass(100);
+  expect(store.getState().user.details?.uid).toBe('viewer-solo');
+});
+
+test('nothing of an account is left for the next one', async () => {
+  fakeIdentity.signIn(family);
+  const store = start();
+  await pass(1_000);
+  expect(store.getState().user.profiles).toHaveLength(3);
+  await signIn(solo);
+  await pass(1_000);
+  const { details, profiles } = store.getState().user;
+  expect([details?.uid, profiles?.map(({ name }) => name)]).toEqual(['viewer-solo', ['Nora']]);
+});

@@ -1,0 +1,86 @@
+import { useCallback, useEffect } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { resetAssets } from '@/catalogue/assets/actions';
+import { accountResets } from '@/catalogue/resets';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { selectIsOnline } from '@/core/settings/selectors';
+import {
+  fetchUserDetails,
+  fetchUserProfiles,
+  setFirebaseUser,
+  setLoginMethod,
+  setUserVerified,
+} from '@/core/user/actions';
+import { parseJwt } from '@/core/user/parseJwt';
+import type { IdentityUser } from '@/core/user/records';
+import {
+  selectFirebaseUser,
+  selectFirebaseUserId,
+  selectLoginMethod,
+  selectUserCanRequestApi,
+  selectUserDetailsId,
+} from '@/core/user/selectors';
+import { identity } from '@/platform/identity';
+import { useAppStateChange } from '@/ui/common/useAppStateChange';
+import { Registration } from './registration';
+
+/** Keeps the store in step with the identity user: there always is one, an anonymous one if need be. */
+export function useFirebaseAuth() {
+  const dispatch = useDispatch();
+  const { getState } = useStore<Parameters<typeof selectFirebaseUser>[0]>();
+
+  useEffect(() => {
+    const registration = new Registration(dispatch);
+
+    async function onUser(user: IdentityUser) {
+      const before = selectFirebaseUser(getState());
+      if (before && !before.isAnonymous && before.uid !== user.uid) {
+        const loginMethod = selectLoginMethod(getState());
+        for (const action of accountResets()) dispatch(action);
+        if (!user.isAnonymous) dispatch(setLoginMethod(loginMethod));
+      }
+      dispatch(setFirebaseUser(user));
+      const claims = parseJwt<{ userVerified?: boolean }>(await identity.idToken());
+      if (identity.currentUser()?.uid !== user.uid) return;
+      const isVerified = claims?.userVerified === true || registration.isDone(user);
+      dispatch(setUserVerified(isVerified));
+      if (!isVerified && !user.isAnonymous) await registration.start(user);
+    }
+
+    return identity.onTokenChange((user) => {
+      if (!user) return signInAnonymously().catch(() => dispatch(setFirebaseUser(undefined)));
+      onUser(user).catch((error) => {
+        captureError(error, 'hooks/useFirebaseAuth/getIdToken', Severity.Error);
+      });
+    });
+  }, [dispatch, getState]);
+
+  useLoadAccount();
+}
+
+async function signInAnonymously() {
+  try {
+    await identity.signInAnonymously();
+  } catch (error) {
+    console.warn('The anonymous sign-in failed', error);
+    throw error;
+  }
+}
+
+/** Asks for the account's record and profiles as soon as they can be had, until they are held. */
+function useLoadAccount() {
+  const dispatch = useDispatch();
+  const userUid = useSelector(selectFirebaseUserId);
+  const canAsk = [useSelector(selectUserCanRequestApi), useSelector(selectIsOnline)].every(Boolean);
+  const isHeld = !!useSelector(selectUserDetailsId);
+
+  const load = useCallback(() => {
+    if (!canAsk || isHeld) return;
+    dispatch(resetAssets());
+    dispatch(fetchUserDetails.request({ userUid }));
+    dispatch(fetchUserProfiles.request({ userUid }));
+  }, [canAsk, isHeld, userUid, dispatch]);
+
+  useEffect(load, [load]);
+  useAppStateChange({ onForeground: load });
+}

@@ -1,0 +1,78 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { spawn } from 'redux-saga/effects';
+import { castingReducer } from '@/casting/castingReducer';
+import { assetsReducer } from '@/catalogue/assets/reducer';
+import { assetsSaga } from '@/catalogue/assets/watcher';
+import { collectionsReducer } from '@/catalogue/collections/reducer';
+import { collectionsSaga } from '@/catalogue/collections/watcher';
+import { continueWatchingReducer } from '@/catalogue/continueWatching/reducer';
+import { continueWatchingSaga } from '@/catalogue/continueWatching/watcher';
+import { moodsAndGenresSaga } from '@/catalogue/moodsAndGenres/watcher';
+import { pagesReducer } from '@/catalogue/pages/reducer';
+import { pagesSaga } from '@/catalogue/pages/watcher';
+import { thumbRatingReducer } from '@/catalogue/ratings/reducer';
+import { thumbRatingSaga } from '@/catalogue/ratings/watcher';
+import { watchlistReducer } from '@/catalogue/watchlist/reducer';
+import { watchlistSaga } from '@/catalogue/watchlist/watcher';
+import { registrationReducer } from '@/core/registration/reducer';
+import { remoteConfigReducer } from '@/core/remoteConfig/reducer';
+import { remoteConfigSaga } from '@/core/remoteConfig/watcher';
+import { settingsReducer } from '@/core/settings/reducer';
+import { settingsSaga } from '@/core/settings/watcher';
+import { appReducer } from '@/core/store/appReducer';
+import { storeHolder } from '@/core/store/storeHolder';
+import { userReducer } from '@/core/user/reducer';
+import { downloadReducer } from '@/downloads/downloadReducer';
+import { userSaga } from '@/profiles/userWatcher';
+
+export function createRootReducer() {
+  return combineReducers({
+    app: appReducer,
+    assets: assetsReducer,
+    continueWatching: continueWatchingReducer,
+    collections: collectionsReducer,
+    pages: pagesReducer,
+    registration: registrationReducer,
+    user: userReducer,
+    watchlist: watchlistReducer,
+    download: downloadReducer,
+    settings: settingsReducer,
+    thumbRating: thumbRatingReducer,
+    casting: castingReducer,
+    remoteConfig: remoteConfigReducer,
+  });
+}
+
+const watchers = [
+  assetsSaga,
+  watchlistSaga,
+  collectionsSaga,
+  settingsSaga,
+  pagesSaga,
+  userSaga,
+  continueWatchingSaga,
+  thumbRatingSaga,
+  moodsAndGenresSaga,
+  remoteConfigSaga,
+];
+
+/** Each watcher stands alone: one that fails takes no other with it. */
+export function* rootSaga() {
+  for (const watcher of watchers) yield spawn(watcher);
+}
+
+export function createStore() {
+  const sagas = createSagaMiddleware();
+  const store = configureStore({
+    reducer: createRootReducer(),
+    middleware: (defaults) =>
+      defaults({ thunk: false, serializableCheck: false, immutableCheck: false }).concat(sagas),
+  });
+  storeHolder.set(store);
+  sagas.run(rootSaga);
+  return store;
+}
+
+export type AppStore = ReturnType<typeof createStore>;
+export type AppState = ReturnType<AppStore['getState']>;

@@ -1,0 +1,12 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useLanguages } from '@/core/settings/useLanguages';
+
+export function useAppLanguage() {
+  const { i18n } = useTranslation();
+  const { selectedLanguage } = useLanguages();
+
+  useEffect(() => {
+    i18n.changeLanguage(selectedLanguage);
+  }, [selectedLanguage, i18n]);
+}

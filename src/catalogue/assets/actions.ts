@@ -1,0 +1,11 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { Asset } from '@/common/asset';
+import { createAsyncAction } from '@/core/store/asyncAction';
+
+export type AssetsById = Record<string, Asset>;
+
+export const fetchAsset = createAsyncAction<string, Asset>('FETCH_ASSET');
+/** Loads those of the ids that are not held yet. */
+export const fetchListedAssets = createAction<string[]>('FETCH_LISTED_ASSETS');
+export const setMultipleAssets = createAction<AssetsById>('SET_MULTIPLE_ASSETS');
+export const resetAssets = createAction('RESET_ASSETS');

@@ -1,0 +1,15 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { type AssetsById, fetchAsset, resetAssets, setMultipleAssets } from './actions';
+
+export interface AssetsState {
+  assetsData?: AssetsById;
+}
+
+export function assetsReducer(state: AssetsState = {}, action: UnknownAction): AssetsState {
+  if (fetchAsset.success.match(action)) {
+    return { assetsData: { ...state.assetsData, [action.payload.id]: action.payload } };
+  }
+  if (setMultipleAssets.match(action)) return { assetsData: { ...state.assetsData, ...action.payload } };
+  if (resetAssets.match(action)) return {};
+  return state;
+}

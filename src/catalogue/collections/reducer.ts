@@ -1,0 +1,41 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { AssetType, DataType, PageComponentType } from '@/common/asset';
+import { fetchCollection, resetCollections, updateContinueWatchingCollection } from './actions';
+import type { Collection, WatchedAsset } from './records';
+
+export interface CollectionsState {
+  data?: Record<string, Collection>;
+}
+
+export function collectionsReducer(state: CollectionsState = {}, action: UnknownAction): CollectionsState {
+  if (fetchCollection.success.match(action)) {
+    const { collectionId, collection } = action.payload;
+    return { data: { ...state.data, [collectionId]: collection } };
+  }
+  if (updateContinueWatchingCollection.match(action)) {
+    const row = state.data?.[DataType.CONTINUE_WATCHING];
+    return {
+      data: {
+        ...state.data,
+        [DataType.CONTINUE_WATCHING]: {
+          ...row,
+          title: 'Continue Watching',
+          administrativeName: PageComponentType.CONTINUE_WATCHING,
+          assets: putFirst(action.payload, row?.assets ?? []),
+        },
+      },
+    };
+  }
+  if (resetCollections.match(action)) return {};
+  return state;
+}
+
+/** A show has one item in the row, whichever of its episodes was watched last. */
+function putFirst(watched: WatchedAsset, assets: WatchedAsset[]) {
+  const others = assets.filter((asset) =>
+    asset.type === AssetType.MOVIE || !asset.rootId
+      ? asset.id !== watched.id
+      : asset.rootId !== watched.rootId,
+  );
+  return [watched, ...others];
+}

@@ -1,0 +1,29 @@
+import uniqBy from 'lodash-es/uniqBy';
+import { searchContent } from '@/catalogue/search/searchContent';
+import { api } from '@/core/api/api';
+import { isEmpty } from '@/core/store/isEmpty';
+import type { Collection } from './records';
+
+/** A collection that is fetched by itself is filled up to this many items. */
+export const carouselAssetLimit = 21;
+
+export async function getCollection(collectionId: string): Promise<Collection> {
+  const { data } = await api().get(`/collection/${encodeURIComponent(collectionId)}`);
+  return data;
+}
+
+export async function filterCollectionAssets({ assets = [], filters }: Collection) {
+  const own = assets.filter(Boolean);
+  if (own.length >= carouselAssetLimit || isEmpty(filters)) return own;
+  try {
+    const { hits = [] } = await searchContent({
+      ...filters,
+      limit: carouselAssetLimit - own.length,
+      offset: 0,
+    });
+    return uniqBy([...own, ...hits], 'id');
+  } catch {
+    console.warn('FAILED TO LOAD CAROUSEL SEARCH');
+    return own;
+  }
+}

@@ -1,0 +1,20 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { Frame } from '@/common/asset';
+import { createAsyncAction } from '@/core/store/asyncAction';
+import type { ContinueWatchingItem } from './records';
+
+export interface ProgressUpdate {
+  continueWatchingItem: ContinueWatchingItem;
+  frames?: Frame[];
+}
+
+export const fetchContinueWatching = createAsyncAction<void, ContinueWatchingItem[]>(
+  'FETCH_CONTINUE_WATCHING',
+);
+export const fetchContinueWatchingItem = createAsyncAction<string, ContinueWatchingItem>(
+  'FETCH_CONTINUE_WATCHING_ITEM',
+);
+export const updateWatchingProgress = createAsyncAction<ProgressUpdate, ContinueWatchingItem>(
+  'UPDATE_WATCHING_PROGRESS',
+);
+export const resetContinueWatching = createAction('RESET_CONTINUE_WATCHING');

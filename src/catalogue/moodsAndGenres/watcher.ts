@@ -1,0 +1,33 @@
+import { fork } from 'redux-saga/effects';
+import { api } from '@/core/api/api';
+import { fetchGenres, fetchMoods } from '@/core/store/appActions';
+import { call, put } from '@/core/store/effects';
+import { leading, watch } from '@/core/store/watch';
+
+async function getNames(path: '/mood' | '/genre'): Promise<string[]> {
+  const { data } = await api().get(path);
+  return data || [];
+}
+
+const watchMoods = watch(fetchMoods, {
+  take: leading,
+  id: 'fetchMoods',
+  report: 'saga/fetchMoods',
+  *run() {
+    yield* put(fetchMoods.success(yield* call(getNames, '/mood')));
+  },
+});
+
+const watchGenres = watch(fetchGenres, {
+  take: leading,
+  id: 'fetchGenres',
+  report: 'saga/fetchGenres',
+  *run() {
+    yield* put(fetchGenres.success(yield* call(getNames, '/genre')));
+  },
+});
+
+export function* moodsAndGenresSaga() {
+  yield fork(watchMoods);
+  yield fork(watchGenres);
+}

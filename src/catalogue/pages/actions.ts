@@ -1,0 +1,12 @@
+import { createAction } from '@reduxjs/toolkit';
+import { createAsyncAction } from '@/core/store/asyncAction';
+import type { Page } from './records';
+
+export interface PageRequest {
+  pageUuid: string;
+  /** How many rows stand before the requested ones. */
+  skip?: number;
+}
+
+export const fetchPage = createAsyncAction<PageRequest, { data: Page; skip?: number }>('FETCH_PAGE');
+export const resetPages = createAction('RESET_PAGES');

@@ -1,0 +1,23 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { fetchPage, resetPages } from './actions';
+import type { Page } from './records';
+
+export interface PagesState {
+  pagesData?: Record<string, Page>;
+}
+
+export function pagesReducer(state: PagesState = {}, action: UnknownAction): PagesState {
+  if (fetchPage.success.match(action)) {
+    const { data: page, skip = 0 } = action.payload;
+    const before = state.pagesData?.[page.uuid]?.components.data ?? [];
+    const rows = [...before.slice(0, skip), ...page.components.data];
+    return {
+      pagesData: {
+        ...state.pagesData,
+        [page.uuid]: { ...page, components: { data: rows, count: page.components.count } },
+      },
+    };
+  }
+  if (resetPages.match(action)) return {};
+  return state;
+}

@@ -1,0 +1,6 @@
+import type { PagesState } from './reducer';
+
+export const selectPage =
+  (pageUuid: string | undefined) =>
+  ({ pages }: { pages: PagesState }) =>
+    pageUuid ? pages.pagesData?.[pageUuid] : undefined;

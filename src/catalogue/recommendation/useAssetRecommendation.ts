@@ -1,0 +1,21 @@
+import { useCallback, useMemo } from 'react';
+import type { Asset } from '@/common/asset';
+import { useFetchActionObj } from '@/common/useFetchAction';
+import { api } from '@/core/api/api';
+import { captureError, Severity } from '@/core/errors/captureError';
+
+async function getAssetRecommendation(assetId: string): Promise<{ assets?: Asset[] }> {
+  const { data } = await api().get(`/asset/${encodeURIComponent(assetId)}/recommendation`);
+  return data;
+}
+
+export function useAssetRecommendation(assetId: string) {
+  const load = useCallback(() => getAssetRecommendation(assetId), [assetId]);
+  const callbacks = useMemo(() => ({ onError: report }), []);
+  const { data, isLoading, error } = useFetchActionObj(load, callbacks);
+  return { recommendationData: data, isFetchingRecommendation: isLoading, recommendationDataError: error };
+}
+
+function report(error: unknown) {
+  captureError(error, 'Recommendation/getAssetRecommendation', Severity.Warning);
+}

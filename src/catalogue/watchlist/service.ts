@@ -1,0 +1,17 @@
+import { api } from '@/core/api/api';
+import type { WatchlistAnswer } from './actions';
+
+const path = '/favorites/watchlist';
+
+export async function getWatchlist(): Promise<WatchlistAnswer> {
+  const { data } = await api().get(path);
+  return data;
+}
+
+export async function addToWatchlist(assetUuid: string) {
+  await api().put(path, { assetUuid });
+}
+
+export async function removeFromWatchlist(assetUuid: string) {
+  await api().delete(path, { data: { assetUuid } });
+}

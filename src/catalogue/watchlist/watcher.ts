@@ -1,0 +1,33 @@
+import { fork } from 'redux-saga/effects';
+import { call, put, select } from '@/core/store/effects';
+import { latestPer, leading, watch } from '@/core/store/watch';
+import { editAssetInWatchlist, fetchWatchlist, WatchlistEditActionType, watchlistId } from './actions';
+import { selectIsOnWatchlist } from './selectors';
+import { addToWatchlist, getWatchlist, removeFromWatchlist } from './service';
+
+export const watchWatchlist = watch(fetchWatchlist, {
+  take: leading,
+  id: watchlistId,
+  report: 'Watchlist/getWatchlist',
+  *run() {
+    yield* put(fetchWatchlist.success(yield* call(getWatchlist)));
+  },
+});
+
+const watchEdits = watch(editAssetInWatchlist, {
+  take: latestPer(({ assetUuid }) => assetUuid),
+  id: ({ assetUuid }) => assetUuid,
+  report: 'Watchlist/editWatchlist',
+  *run(edit) {
+    const { assetUuid, actionType } = edit;
+    const isAdding = actionType === WatchlistEditActionType.ADD;
+    if (isAdding && (yield* select(selectIsOnWatchlist, assetUuid))) return;
+    yield* call(isAdding ? addToWatchlist : removeFromWatchlist, assetUuid);
+    yield* put(editAssetInWatchlist.success(edit));
+  },
+});
+
+export function* watchlistSaga() {
+  yield fork(watchWatchlist);
+  yield fork(watchEdits);
+}

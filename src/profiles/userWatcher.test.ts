@@ -1,0 +1,120 @@
+import { createStore } from '@/app/store';
+import { fetchAsset, setMultipleAssets } from '@/catalogue/assets/actions';
+import { fetchPage } from '@/catalogue/pages/actions';
+import {
+  createProfile,
+  deleteProfile,
+  fetchUserProfiles,
+  setCurrentProfile,
+  setFirebaseUser,
+  updateProfile,
+} from '@/core/user/actions';
+import type { Profile } from '@/core/user/records';
+import { identity } from '@/platform/identity';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { pageIds } from '../../dev-server/data/pageIds';
+import { connectBackend } from '../../dev-server/testAdapter';
+
+const backend = connectBackend();
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
+
+async function start() {
+  backend.reset();
+  fakeIdentity.reset();
+  fakeIdentity.signIn({ uid: 'viewer-family', email: 'family@example.com' });
+  const store = createStore();
+  store.dispatch(setFirebaseUser(identity.currentUser() ?? undefined));
+  store.dispatch(fetchUserProfiles.request({ userUid: 'viewer-family' }));
+  await settle();
+  const user = () => store.getState().user;
+  const find = (name: string) => user().profiles?.find((profile) => profile.name === name) as Profile;
+  return { store, user, find };
+}
+
+const calls = () =>
+  backend.received.requests.map(({ method, path, profileId }) => `${method} ${path} ${profileId ?? '-'}`);
+
+test('a switch empties the former profile’s catalogue and loads the new one’s lists before it ends', async () => {
+  const { store, user, find } = await start();
+  store.dispatch(setMultipleAssets({ old: { id: 'old', type: 'MOVIE', name: 'Old' } }));
+  backend.received.requests.length = 0;
+  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  await settle();
+  expect(user().currentProfile?.name).toBe('Zoe');
+  expect(store.getState().assets.assetsData).toBeUndefined();
+  expect(calls().filter((call) => call.startsWith('GET /favorites'))).toEqual([
+    'GET /favorites/watching profile-zoe',
+    'GET /favorites/watchlist profile-zoe',
+  ]);
+  expect(calls()).toContain('GET /menu profile-zoe');
+});
+
+test('a page asked for by one profile never lands in another', async () => {
+  const { store, find } = await start();
+  store.dispatch(setCurrentProfile.request(find('Anna')));
+  await settle();
+  backend.fail('GET /page/:id/components', { delay: 10 });
+  store.dispatch(fetchPage.request({ pageUuid: pageIds.home }));
+  store.dispatch(fetchAsset.request('any'));
+  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  await settle();
+  expect(store.getState().pages.pagesData).toBeUndefined();
+  expect(store.getState().app.requestActions.filter(({ status }) => status === 'pending')).toEqual([]);
+});
+
+test('another profile replaces a running switch', async () => {
+  const { store, user, find } = await start();
+  backend.fail('GET /favorites/watching', { delay: 10 });
+  store.dispatch(setCurrentProfile.request(find('Anna')));
+  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  await settle();
+  expect(user().currentProfile?.name).toBe('Zoe');
+});
+
+test('an updated profile becomes current with its own lists, unless a newer change came after it', async () => {
+  const { store, user, find } = await start();
+  store.dispatch(setCurrentProfile.request(find('Anna')));
+  await settle();
+  const onSuccess = jest.fn();
+  store.dispatch(updateProfile.request({ ...find('Zoe'), name: 'Zoé' }, { onSuccess }));
+  await settle();
+  expect(user().currentProfile?.name).toBe('Zoé');
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(calls().filter((call) => call === 'GET /favorites/watchlist profile-zoe')).toHaveLength(1);
+
+  backend.fail('PATCH /users/profile/:id', { delay: 10 });
+  store.dispatch(updateProfile.request({ ...find('Zoé'), name: 'Zoe' }));
+  store.dispatch(setCurrentProfile.request(find('Anna')));
+  await settle();
+  expect(user().currentProfile?.name).toBe('Anna');
+  expect(find('Zoe')).toBeDefined();
+});
+
+test('deleting the current profile leads to the default one, but not past its PIN', async () => {
+  const { store, user, find } = await start();
+  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  await settle();
+  store.dispatch(deleteProfile.request(find('Anna').uuid));
+  await settle();
+  expect(find('Anna')).toBeDefined();
+
+  store.dispatch(updateProfile.request({ ...find('Anna'), pin: '1234' }));
+  await settle();
+  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  await settle();
+  store.dispatch(deleteProfile.request(find('Zoe').uuid));
+  await settle();
+  expect(find('Zoe')).toBeUndefined();
+  expect(user().currentProfile).toBeUndefined();
+});
+
+test('a second creation waits for the first', async () => {
+  const { store, find } = await start();
+  backend.fail('POST /users/profile', { delay: 5, times: 1 });
+  for (const name of ['Ola', 'Jan']) {
+    store.dispatch(createProfile.request({ name, language: 'en', maturityRating: 21 }));
+  }
+  await settle();
+  expect([find('Ola'), find('Jan')]).toEqual([expect.anything(), expect.anything()]);
+});

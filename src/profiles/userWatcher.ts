@@ -1,0 +1,211 @@
+import isEqual from 'lodash-es/isEqual';
+import omit from 'lodash-es/omit';
+import { delay, fork, takeEvery } from 'redux-saga/effects';
+import { resetAssets } from '@/catalogue/assets/actions';
+import { fetchCollection, resetCollections } from '@/catalogue/collections/actions';
+import { fetchContinueWatching, resetContinueWatching } from '@/catalogue/continueWatching/actions';
+import { selectContinueWatching } from '@/catalogue/continueWatching/selectors';
+import { watchContinueWatching } from '@/catalogue/continueWatching/watcher';
+import { resetPages } from '@/catalogue/pages/actions';
+import { resetThumbRating } from '@/catalogue/ratings/actions';
+import { selectThumbRating } from '@/catalogue/ratings/selectors';
+import { fetchWatchlist, resetWatchlist } from '@/catalogue/watchlist/actions';
+import { watchWatchlist } from '@/catalogue/watchlist/watcher';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { fetchMenuWithInterests } from '@/core/settings/actions';
+import { resetRequestActionsByType } from '@/core/store/appActions';
+import { call, put, select } from '@/core/store/effects';
+import { inOrder, latestPer, leading, leadingPer, newest, watch } from '@/core/store/watch';
+import {
+  createProfile,
+  createProfileProfileId,
+  deleteProfile,
+  fetchUserDetails,
+  fetchUserDetailsId,
+  fetchUserProfiles,
+  fetchUserProfilesId,
+  setCurrentProfile,
+  setUserProfiles,
+  updateProfile,
+} from '@/core/user/actions';
+import type { Profile, ProfileChange } from '@/core/user/records';
+import {
+  selectCurrentProfile,
+  selectCurrentProfileInterests,
+  selectDefaultProfile,
+  selectProfiles,
+} from '@/core/user/selectors';
+import * as service from '@/core/user/service';
+
+const RETRIES = 3;
+const RETRY_DELAY = 3000;
+/** How long a profile's creation may hold up the next one. */
+const CREATION_PATIENCE = 60_000;
+
+const watchDetails = watch(fetchUserDetails, {
+  take: leadingPer(({ userUid }) => userUid),
+  id: ({ userUid }) => userUid ?? fetchUserDetailsId,
+  report: 'saga/fetchUserDetailsSaga',
+  viewer: 'account',
+  *run() {
+    const { data, country } = yield* getUserData();
+    const platformPartner = data.isPartnerUser ? yield* getPlatformPartner() : undefined;
+    yield* put(fetchUserDetails.success({ data, country, platformPartner }));
+  },
+});
+
+/** A lost connection or a failing server says nothing about the account, so it is asked again. */
+function* getUserData() {
+  for (let retries = RETRIES; ; retries--) {
+    try {
+      return yield* call(service.getUserData);
+    } catch (error) {
+      if (!retries || service.isAccountRefused(error)) throw error;
+      yield delay(RETRY_DELAY);
+    }
+  }
+}
+
+/** The record counts without its partner's name too. */
+function* getPlatformPartner() {
+  try {
+    return yield* call(service.getPlatformPartnerData);
+  } catch (error) {
+    captureError(error, 'saga/fetchPlatformPartner', Severity.Error);
+    return undefined;
+  }
+}
+
+const watchProfiles = watch(fetchUserProfiles, {
+  take: leadingPer(({ userUid }) => userUid),
+  id: ({ userUid }) => userUid ?? fetchUserProfilesId,
+  report: 'saga/fetchUserProfilesSaga',
+  viewer: 'account',
+  *run() {
+    yield* put(fetchUserProfiles.success(yield* call(service.getProfiles)));
+  },
+});
+
+/** Counts what makes a profile current, so that only the newest does. */
+let changes = 0;
+
+const watchSwitches = watch(setCurrentProfile, {
+  accepts: (profile) => !!profile,
+  take: newest((profile) => profile?.uuid),
+  id: (profile) => profile?.uuid,
+  report: (profile) => ({ source: 'saga/setCurrentProfileSaga', extra: { payload: omit(profile, 'pin') } }),
+  viewer: 'account',
+  *run(profile) {
+    changes++;
+    const interests = profile?.interests ?? [];
+    yield* resetUserData(interests);
+    yield* put(setCurrentProfile.success(profile));
+    yield* put(fetchMenuWithInterests.request(interests));
+    yield* call(watchContinueWatching.serve, fetchContinueWatching.request());
+    yield* call(watchWatchlist.serve, fetchWatchlist.request());
+  },
+});
+
+function* leaveProfile({ payload }: ReturnType<typeof setCurrentProfile.request>) {
+  if (!payload) yield* put(setCurrentProfile.success(undefined));
+}
+
+const watchCreations = watch(createProfile, {
+  accepts: (profile) => !!profile,
+  take: inOrder(() => '', CREATION_PATIENCE),
+  id: (profile) => profile?.name || createProfileProfileId,
+  report: 'saga/createProfileSaga',
+  viewer: 'account',
+  *run(profile) {
+    if (profile) yield* put(createProfile.success(yield* call(service.createProfile, profile)));
+  },
+});
+
+const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfile, {
+  accepts: (change) => !!change,
+  take: latestPer((change) => change?.uuid),
+  id: (change) => change?.uuid,
+  report: 'saga/updateProfileSaga',
+  viewer: 'account',
+  *run(change, { meta }) {
+    if (!change) return;
+    const turn = ++changes;
+    const before = yield* select(selectCurrentProfile);
+    const hadSameView = yield* select(hasSameView, change);
+    const profile = yield* call(service.updateProfile, change);
+
+    const current = yield* select(selectCurrentProfile);
+    if (turn !== changes && current?.uuid !== profile.uuid) {
+      const profiles = yield* select(selectProfiles);
+      yield* put(
+        setUserProfiles((profiles ?? []).map((held) => (held.uuid === profile.uuid ? profile : held))),
+      );
+      meta.onSuccess?.();
+      return;
+    }
+    const isReset = !hadSameView || before?.uuid !== profile.uuid;
+    const interests = profile.interests ?? [];
+    if (isReset) yield* resetUserData(interests);
+    yield* put(updateProfile.success(profile));
+    meta.onSuccess?.();
+    if (!isReset) return;
+    yield* put(fetchMenuWithInterests.request(interests));
+    yield* put(fetchContinueWatching.request());
+    yield* put(fetchWatchlist.request());
+  },
+});
+
+/** Whether a changed profile may see what the current one sees; what a change leaves out counts as different. */
+function hasSameView(state: Parameters<typeof selectCurrentProfile>[0], change: ProfileChange) {
+  const current = selectCurrentProfile(state);
+  return (
+    change.maturityRating === current?.maturityRating &&
+    change.language === current?.language &&
+    isEqual(change.interests ?? [], selectCurrentProfileInterests(state))
+  );
+}
+
+const watchDeletions = watch(deleteProfile, {
+  accepts: (uuid, state: Parameters<typeof selectDefaultProfile>[0]) =>
+    !!uuid && uuid !== selectDefaultProfile(state)?.uuid,
+  take: leading,
+  id: (uuid) => uuid,
+  report: 'saga/deleteProfileSaga',
+  viewer: 'account',
+  *run(uuid) {
+    if (!uuid) return;
+    yield* call(service.deleteProfile, uuid);
+    const wasCurrent = (yield* select(selectCurrentProfile))?.uuid === uuid;
+    yield* put(deleteProfile.success(uuid));
+    if (wasCurrent) yield* enterDefaultProfile(yield* select(selectDefaultProfile));
+  },
+});
+
+/** The default profile takes the deleted one's place like any other: with its own data, and not past its PIN. */
+function* enterDefaultProfile(profile: Profile | undefined) {
+  yield* put(setCurrentProfile.request(profile?.pin ? undefined : profile));
+}
+
+/** Empties what was loaded for a profile, before another view of the catalogue takes its place. */
+function* resetUserData(interests: string[]) {
+  const watching = yield* select(selectContinueWatching);
+  const ratings = yield* select(selectThumbRating);
+  yield* put(resetPages());
+  yield* put(resetCollections());
+  yield* put(resetRequestActionsByType(fetchCollection.request.type));
+  yield* put(resetAssets());
+  yield* put(fetchMenuWithInterests.request(interests));
+  if (watching) yield* put(resetContinueWatching());
+  if (ratings) yield* put(resetThumbRating());
+  yield* put(resetWatchlist());
+}
+
+export function* userSaga() {
+  yield fork(watchDetails);
+  yield fork(watchProfiles);
+  yield fork(watchSwitches);
+  yield takeEvery(setCurrentProfile.request.type, leaveProfile);
+  yield fork(watchCreations);
+  yield fork(watchUpdates);
+  yield fork(watchDeletions);
+}
