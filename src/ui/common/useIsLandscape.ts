@@ -1,0 +1,6 @@
+import { useWindowDimensions } from 'react-native';
+
+export function useIsLandscape() {
+  const { width, height } = useWindowDimensions();
+  return { isLandscape: width > height };
+}

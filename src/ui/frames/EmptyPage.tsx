@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { AppTheme } from '@/ui/theme/AppTheme';
+import { StyledText } from '@/ui/theme/StyledText';
+import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+
+interface EmptyPageProps {
+  icon?: ReactNode;
+  title?: string;
+  description?: string;
+  testID?: string;
+}
+
+const styles = (theme: AppTheme | undefined) =>
+  createStyles({
+    page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 25, padding: 23 },
+    title: { ...theme?.fonts.bold, fontSize: 20, lineHeight: 26, textAlign: 'center' },
+    description: { maxWidth: 300, fontSize: 15, lineHeight: 22, textAlign: 'center', opacity: 0.6 },
+  });
+
+export function EmptyPage({ icon, title, description, testID }: EmptyPageProps) {
+  const looks = useThemedStyles(styles);
+  return (
+    <View style={looks.page} testID={testID}>
+      {icon}
+      {!!title && <StyledText style={looks.title}>{title}</StyledText>}
+      {!!description && <StyledText style={looks.description}>{description}</StyledText>}
+    </View>
+  );
+}

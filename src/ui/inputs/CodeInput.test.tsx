@@ -1,0 +1,37 @@
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import { renderUi } from '@/ui/renderUi';
+import { CodeInput } from './CodeInput';
+
+const setValue = jest.fn();
+
+function Code({ initial = '', masked = false }) {
+  const [value, set] = useState(initial);
+  setValue.mockImplementation(set);
+  return <CodeInput value={value} setValue={setValue} cellCount={4} masked={masked} testID="code" />;
+}
+
+beforeEach(() => setValue.mockClear());
+
+test('the code fills its cells and takes no more characters', async () => {
+  renderUi(<Code initial="12" />);
+  await userEvent.type(screen.getByTestId('code'), '345');
+  expect(setValue).toHaveBeenLastCalledWith('1234');
+  expect(screen.getByText('4')).toBeTruthy();
+  expect(screen.queryByText('5')).toBeNull();
+});
+
+test.each([
+  ['1', ''],
+  ['3', '12'],
+])('a press on the cell with %s keeps what stands before it', (character, kept) => {
+  renderUi(<Code initial="1234" />);
+  fireEvent.press(screen.getByText(character));
+  expect(setValue).toHaveBeenCalledWith(kept);
+});
+
+test('a masked code never stands on the screen', () => {
+  renderUi(<Code initial="12" masked />);
+  expect(screen.queryByText('1')).toBeNull();
+  expect(screen.getAllByText('•')).toHaveLength(2);
+});

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Modal, Pressable, View } from 'react-native';
+import type { AppTheme } from '@/ui/theme/AppTheme';
+import { StyledText } from '@/ui/theme/StyledText';
+import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+
+interface PopupProps {
+  isVisible: boolean;
+  header?: string;
+  onClose: () => void;
+  content: ReactNode;
+  actionButtons?: ReactNode;
+}
+
+const styles = (theme: AppTheme | undefined) =>
+  createStyles({
+    screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+    backdrop: {
+      position: 'absolute',
+      top: 0,
+      right: 0,
+      bottom: 0,
+      left: 0,
+      backgroundColor: 'rgba(0, 0, 0, 0.7)',
+    },
+    box: {
+      width: '100%',
+      maxWidth: 440,
+      maxHeight: '100%',
+      padding: 24,
+      gap: 12,
+      borderRadius: Number(theme?.global.radius) || 0,
+      backgroundColor: 'white',
+    },
+    header: { ...theme?.fonts.bold, fontSize: 18, lineHeight: 24, color: '#101010' },
+    actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12, marginTop: 8 },
+  });
+
+export function Popup({ isVisible, header, onClose, content, actionButtons }: PopupProps) {
+  const { t } = useTranslation();
+  const looks = useThemedStyles(styles);
+
+  return (
+    <Modal
+      visible={isVisible}
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      onRequestClose={onClose}
+      accessibilityLabel={header}
+    >
+      <View style={looks.screen}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('common.close')}
+          tabIndex={-1}
+          onPress={onClose}
+          style={looks.backdrop}
+        />
+        <View style={looks.box}>
+          {!!header && <StyledText style={looks.header}>{header}</StyledText>}
+          {content}
+          {actionButtons && <View style={looks.actions}>{actionButtons}</View>}
+        </View>
+      </View>
+    </Modal>
+  );
+}

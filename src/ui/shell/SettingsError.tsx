@@ -1,0 +1,52 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { fetchAppSettings } from '@/core/settings/actions';
+import { selectIsOnline } from '@/core/settings/selectors';
+import { selectError, selectErrorStatus } from '@/core/store/appSelectors';
+import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/icons/Icon';
+import { StyledText } from '@/ui/theme/StyledText';
+import { ErrorPage } from './ErrorPage';
+
+type AppState = Parameters<typeof selectError>[0];
+
+const looks = {
+  message: {
+    maxWidth: 340,
+    marginTop: 24,
+    marginBottom: 12,
+    fontSize: 17,
+    lineHeight: 25,
+    textAlign: 'center',
+  },
+  detail: { maxWidth: 340, fontSize: 13, lineHeight: 19, textAlign: 'center', opacity: 0.6 },
+  button: { marginTop: 28 },
+} as const;
+
+export function SettingsError() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isOnline = useSelector(selectIsOnline);
+  const status = useSelector((state: AppState) => selectErrorStatus(state, fetchAppSettings.request.type));
+  const error = useSelector((state: AppState) => selectError(state, fetchAppSettings.request.type));
+
+  return (
+    <ErrorPage>
+      <Icon name={isOnline ? 'Warning' : 'NoConnection'} width={56} opacity={0.8} />
+      <StyledText weight="medium" style={looks.message}>
+        {t(isOnline ? 'errors.cantLoadAppConfiguration' : 'errors.serverConnection')}
+      </StyledText>
+      {!!status && <StyledText style={looks.detail}>{`${t('errors.errorCode')}: ${status}`}</StyledText>}
+      {!!error && (
+        <StyledText numberOfLines={6} style={looks.detail}>
+          {error}
+        </StyledText>
+      )}
+      {isOnline && (
+        <Button outerContainerStyles={looks.button} onPress={() => dispatch(fetchAppSettings.request())}>
+          {t('settingsError.reload')}
+        </Button>
+      )}
+    </ErrorPage>
+  );
+}
