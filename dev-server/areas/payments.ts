@@ -1,0 +1,5 @@
+import type { Routes } from '../types.ts';
+
+export const routes: Routes = {
+  'GET /payments/subscription': ({ viewer }) => ({ body: viewer.account?.subscription }),
+};

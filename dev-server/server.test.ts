@@ -1,0 +1,76 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { SEEDED_PASSWORD, seededLogins } from './data/accounts.ts';
+import { freePort } from './http/freePort.ts';
+import { readToken } from './viewer.ts';
+
+let server: ChildProcess;
+let origin: string;
+
+beforeAll(async () => {
+  const port = await freePort();
+  origin = `http://localhost:${port}`;
+  const command = ['--require', 'tsx/cjs', `${__dirname}/server.ts`, '--built'];
+  server = spawn(process.execPath, command, {
+    env: { ...process.env, PORT: String(port) },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  await new Promise<void>((ready, fail) => {
+    server.stdout?.on('data', (text) => String(text).includes(origin) && ready());
+    server.once('exit', () => fail(new Error('The server ended before it was ready')));
+  });
+}, 30_000);
+
+afterAll(async () => {
+  server.kill();
+  await once(server, 'exit');
+});
+
+const post = (path: string, body: object, headers = {}) =>
+  fetch(origin + path, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', ...headers },
+    body: JSON.stringify(body),
+  });
+
+async function identify(operation: string, body: object) {
+  const path = `/identitytoolkit.googleapis.com/v1/accounts:${operation}?key=any`;
+  const answer = await post(path, { returnSecureToken: true, ...body });
+  return (await answer.json()) as { idToken: string; error?: { message: string } };
+}
+
+const signIn = (email: string, password = SEEDED_PASSWORD) =>
+  identify('signInWithPassword', { email, password });
+
+it.each([
+  ['a wrong password', seededLogins.solo.email, 'guessed', 'INVALID_PASSWORD'],
+  ['an unknown address', 'nobody@example.com', SEEDED_PASSWORD, 'EMAIL_NOT_FOUND'],
+  ['a disabled account', seededLogins.disabled.email, SEEDED_PASSWORD, 'USER_DISABLED'],
+])('refuses %s as the real identity service does', async (_, email, password, message) => {
+  expect((await signIn(email, password)).error).toMatchObject({ message });
+});
+
+it('carries a registration in every later token, until a reset', async () => {
+  const { email } = seededLogins.newcomer;
+  const isVerified = ({ idToken }: { idToken: string }) => readToken(`Bearer ${idToken}`)?.userVerified;
+  const first = await signIn(email);
+  expect(isVerified(first)).toBeUndefined();
+
+  const answer = await post('/api/users/register', {}, { authorization: `Bearer ${first.idToken}` });
+  expect(isVerified(await identify('signInWithCustomToken', { token: await answer.text() }))).toBe(true);
+  expect(isVerified(await signIn(email))).toBe(true);
+
+  await post('/dev/reset', {});
+  expect(isVerified(await signIn(email))).toBeUndefined();
+});
+
+it('tells the page to ask the address that the viewer came by', async () => {
+  const script = await (await fetch(`${origin.replace('localhost', '127.0.0.1')}/settings.js`)).text();
+  expect(script).toContain(`"API_BASE_URL":"${origin.replace('localhost', '127.0.0.1')}/api"`);
+});
+
+it('breaks the connection when no answer is to come', async () => {
+  await post('/dev/failures', { call: 'GET /settings', noAnswer: true, times: 1 });
+  await expect(fetch(`${origin}/api/settings`)).rejects.toThrow('fetch failed');
+  expect((await fetch(`${origin}/api/settings`)).status).toBe(200);
+});

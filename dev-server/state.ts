@@ -1,0 +1,11 @@
+import { seededAccounts } from './data/accounts.ts';
+import type { State } from './types.ts';
+
+export function createState(now: number, libraries: State['libraries']): State {
+  return {
+    accounts: Object.fromEntries(seededAccounts(now).map((account) => [account.uid, account])),
+    libraries,
+    failures: [],
+    received: { requests: [], events: [], crashes: [], productEvents: [] },
+  };
+}
