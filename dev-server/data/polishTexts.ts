@@ -44,6 +44,8 @@ export const polishTexts: Translated<typeof enTranslation> = {
     showLess: 'Pokaż mniej',
   },
   common: {
+    clear: 'Wyczyść',
+    linkCopied: 'Skopiowano link',
     accountId: 'Numer konta',
     accountSettings: 'Ustawienia konta',
     add: 'Dodaj',
@@ -197,6 +199,8 @@ export const polishTexts: Translated<typeof enTranslation> = {
   },
   jumbotron: { moreDetails: 'Szczegóły' },
   login: {
+    showPassword: 'Pokaż hasło',
+    hidePassword: 'Ukryj hasło',
     contactUs: 'napisz do nas',
     emailSentTitle: 'Sprawdź pocztę',
     fallbackMessage1: 'To może potrwać kilka sekund.',

@@ -24,13 +24,16 @@ export function menuLinks(names: PageName[], language: keyof Text): MenuLink[] {
 const dark = '#1a1005';
 const amber = '#ffb454';
 
-/** Night with the warm light of a lantern. The accent reads on the background, and under white icons. */
+/**
+ * Night with the warm light of a lantern. The accent reads on the background, and under white icons;
+ * the colour of the settings reads on white pages too.
+ */
 const theme = {
   colors: {
     background: '#0b0d12',
     base: amber,
     accent: '#d9481c',
-    settingsBase: '#ffc581',
+    settingsBase: '#c4561a',
     gradient: ['#d9481c', '#8f2d6b'],
   },
   fonts: {

@@ -1,5 +1,4 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import { combineReducers } from 'redux';
 import { spawn } from 'redux-saga/effects';
 import { castingReducer } from '@/casting/castingReducer';
 import { assetsReducer } from '@/catalogue/assets/reducer';
@@ -21,7 +20,7 @@ import { remoteConfigSaga } from '@/core/remoteConfig/watcher';
 import { settingsReducer } from '@/core/settings/reducer';
 import { settingsSaga } from '@/core/settings/watcher';
 import { appReducer } from '@/core/store/appReducer';
-import { storeHolder } from '@/core/store/storeHolder';
+import { createSagaStore } from '@/core/store/createSagaStore';
 import { userReducer } from '@/core/user/reducer';
 import { downloadReducer } from '@/downloads/downloadReducer';
 import { userSaga } from '@/profiles/userWatcher';
@@ -63,15 +62,7 @@ export function* rootSaga() {
 }
 
 export function createStore() {
-  const sagas = createSagaMiddleware();
-  const store = configureStore({
-    reducer: createRootReducer(),
-    middleware: (defaults) =>
-      defaults({ thunk: false, serializableCheck: false, immutableCheck: false }).concat(sagas),
-  });
-  storeHolder.set(store);
-  sagas.run(rootSaga);
-  return store;
+  return createSagaStore(createRootReducer(), [rootSaga]);
 }
 
 export type AppStore = ReturnType<typeof createStore>;

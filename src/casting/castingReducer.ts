@@ -1,4 +1,5 @@
-import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
+import { createAction } from '@/core/store/createAction';
 
 export interface CastingState {
   /** An AirPlay route of the phone is active. */

@@ -192,3 +192,9 @@ export function isAssetWatchable(watchable: Watchable | undefined) {
 export function mapAssetsForItemsPresentedEvent(assets: Asset[]) {
   return assets.map(({ id, name }) => ({ asset_id: id, asset_name: name }));
 }
+
+/** Each title once, where it stands first. */
+export function uniqueAssets(assets: Asset[]) {
+  const ids = new Set<string>();
+  return assets.filter(({ id }) => !ids.has(id) && ids.add(id));
+}

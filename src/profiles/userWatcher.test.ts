@@ -17,26 +17,28 @@ import { connectBackend } from '../../dev-server/testAdapter';
 
 const backend = connectBackend();
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
-
 async function start() {
   backend.reset();
   fakeIdentity.reset();
   fakeIdentity.signIn({ uid: 'viewer-family', email: 'family@example.com' });
   const store = createStore();
+  const settle = async () => {
+    do await new Promise((resolve) => setTimeout(resolve, 5));
+    while (store.getState().app.requestActions.some(({ status }) => status === 'pending'));
+  };
   store.dispatch(setFirebaseUser(identity.currentUser() ?? undefined));
   store.dispatch(fetchUserProfiles.request({ userUid: 'viewer-family' }));
   await settle();
   const user = () => store.getState().user;
   const find = (name: string) => user().profiles?.find((profile) => profile.name === name) as Profile;
-  return { store, user, find };
+  return { store, user, find, settle };
 }
 
 const calls = () =>
   backend.received.requests.map(({ method, path, profileId }) => `${method} ${path} ${profileId ?? '-'}`);
 
 test('a switch empties the former profile’s catalogue and loads the new one’s lists before it ends', async () => {
-  const { store, user, find } = await start();
+  const { store, user, find, settle } = await start();
   store.dispatch(setMultipleAssets({ old: { id: 'old', type: 'MOVIE', name: 'Old' } }));
   backend.received.requests.length = 0;
   store.dispatch(setCurrentProfile.request(find('Zoe')));
@@ -51,7 +53,7 @@ test('a switch empties the former profile’s catalogue and loads the new one’
 });
 
 test('a page asked for by one profile never lands in another', async () => {
-  const { store, find } = await start();
+  const { store, find, settle } = await start();
   store.dispatch(setCurrentProfile.request(find('Anna')));
   await settle();
   backend.fail('GET /page/:id/components', { delay: 10 });
@@ -64,7 +66,7 @@ test('a page asked for by one profile never lands in another', async () => {
 });
 
 test('another profile replaces a running switch', async () => {
-  const { store, user, find } = await start();
+  const { store, user, find, settle } = await start();
   backend.fail('GET /favorites/watching', { delay: 10 });
   store.dispatch(setCurrentProfile.request(find('Anna')));
   store.dispatch(setCurrentProfile.request(find('Zoe')));
@@ -73,7 +75,7 @@ test('another profile replaces a running switch', async () => {
 });
 
 test('an updated profile becomes current with its own lists, unless a newer change came after it', async () => {
-  const { store, user, find } = await start();
+  const { store, user, find, settle } = await start();
   store.dispatch(setCurrentProfile.request(find('Anna')));
   await settle();
   const onSuccess = jest.fn();
@@ -92,7 +94,7 @@ test('an updated profile becomes current with its own lists, unless a newer chan
 });
 
 test('deleting the current profile leads to the default one, but not past its PIN', async () => {
-  const { store, user, find } = await start();
+  const { store, user, find, settle } = await start();
   store.dispatch(setCurrentProfile.request(find('Zoe')));
   await settle();
   store.dispatch(deleteProfile.request(find('Anna').uuid));
@@ -110,7 +112,7 @@ test('deleting the current profile leads to the default one, but not past its PI
 });
 
 test('a second creation waits for the first', async () => {
-  const { store, find } = await start();
+  const { store, find, settle } = await start();
   backend.fail('POST /users/profile', { delay: 5, times: 1 });
   for (const name of ['Ola', 'Jan']) {
     store.dispatch(createProfile.request({ name, language: 'en', maturityRating: 21 }));

@@ -1,5 +1,4 @@
-import isEqual from 'lodash-es/isEqual';
-import omit from 'lodash-es/omit';
+import isEqual from 'fast-deep-equal';
 import { delay, fork, takeEvery } from 'redux-saga/effects';
 import { resetAssets } from '@/catalogue/assets/actions';
 import { fetchCollection, resetCollections } from '@/catalogue/collections/actions';
@@ -12,10 +11,12 @@ import { selectThumbRating } from '@/catalogue/ratings/selectors';
 import { fetchWatchlist, resetWatchlist } from '@/catalogue/watchlist/actions';
 import { watchWatchlist } from '@/catalogue/watchlist/watcher';
 import { captureError, Severity } from '@/core/errors/captureError';
+import { showAlert } from '@/core/errors/showAlert';
 import { fetchMenuWithInterests } from '@/core/settings/actions';
 import { resetRequestActionsByType } from '@/core/store/appActions';
 import { call, put, select } from '@/core/store/effects';
 import { inOrder, latestPer, leading, leadingPer, newest, watch } from '@/core/store/watch';
+import { i18n } from '@/core/translation/i18n';
 import {
   createProfile,
   createProfileProfileId,
@@ -93,7 +94,10 @@ const watchSwitches = watch(setCurrentProfile, {
   accepts: (profile) => !!profile,
   take: newest((profile) => profile?.uuid),
   id: (profile) => profile?.uuid,
-  report: (profile) => ({ source: 'saga/setCurrentProfileSaga', extra: { payload: omit(profile, 'pin') } }),
+  report: (profile) => ({
+    source: 'saga/setCurrentProfileSaga',
+    extra: { payload: { ...profile, pin: undefined } },
+  }),
   viewer: 'account',
   *run(profile) {
     changes++;
@@ -117,7 +121,14 @@ const watchCreations = watch(createProfile, {
   report: 'saga/createProfileSaga',
   viewer: 'account',
   *run(profile) {
-    if (profile) yield* put(createProfile.success(yield* call(service.createProfile, profile)));
+    if (!profile) return;
+    try {
+      yield* put(createProfile.success(yield* call(service.createProfile, profile)));
+    } catch (error) {
+      // By now the form is closed.
+      showAlert({ title: i18n.t('errors.somethingWentWrong'), buttons: [{ text: i18n.t('common.OK') }] });
+      throw error;
+    }
   },
 });
 

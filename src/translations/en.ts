@@ -120,6 +120,8 @@ export const enTranslation = {
     subtitles: 'Subtitles',
   },
   common: {
+    clear: 'Clear',
+    linkCopied: 'Link copied',
     acceptTerms: 'By proceeding you agree to our <2>Terms of Services</2> and <5>Privacy Policy</5>',
     accountId: 'Account ID',
     accountSettings: 'Account settings',
@@ -605,6 +607,8 @@ export const enTranslation = {
     ZW: 'Zimbabwe',
   },
   login: {
+    showPassword: 'Show password',
+    hidePassword: 'Hide password',
     contactUs: 'contact us',
     emailSent:
       "We sent an e-mail with the password reset instructions to {{userLogin}}. If you don't find email in your inbox, please check your spam or trash folder.",

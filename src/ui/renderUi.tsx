@@ -1,10 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { combineReducers } from 'redux';
+import { createSagaStore } from '@/core/store/createSagaStore';
 import '@/core/translation/i18n';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import type { ThemeSettings } from '@/core/settings/records';
@@ -24,10 +25,7 @@ export const testTheme: ThemeSettings = {
 };
 
 export const createUiStore = () =>
-  configureStore({
-    reducer: combineReducers({ app: appReducer, settings: settingsReducer, user: userReducer }),
-    middleware: (defaults) => defaults({ serializableCheck: false }),
-  });
+  createSagaStore(combineReducers({ app: appReducer, settings: settingsReducer, user: userReducer }), []);
 
 interface Surroundings {
   theme?: ThemeSettings;

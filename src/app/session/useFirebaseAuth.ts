@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { resetAssets } from '@/catalogue/assets/actions';
 import { accountResets } from '@/catalogue/resets';
@@ -28,17 +28,20 @@ import { Registration } from './registration';
 export function useFirebaseAuth() {
   const dispatch = useDispatch();
   const { getState } = useStore<Parameters<typeof selectFirebaseUser>[0]>();
+  const becomeAnonymous = useAnonymousSignIn();
 
   useEffect(() => {
     const registration = new Registration(dispatch);
 
-    async function onUser(user: IdentityUser) {
+    function forgetFormerAccount(user: IdentityUser | null) {
       const before = selectFirebaseUser(getState());
-      if (before && !before.isAnonymous && before.uid !== user.uid) {
-        const loginMethod = selectLoginMethod(getState());
-        for (const action of accountResets()) dispatch(action);
-        if (!user.isAnonymous) dispatch(setLoginMethod(loginMethod));
-      }
+      if (!before || before.isAnonymous || before.uid === user?.uid) return;
+      const loginMethod = selectLoginMethod(getState());
+      for (const action of accountResets()) dispatch(action);
+      if (user && !user.isAnonymous) dispatch(setLoginMethod(loginMethod));
+    }
+
+    async function onUser(user: IdentityUser) {
       dispatch(setFirebaseUser(user));
       const claims = parseJwt<{ userVerified?: boolean }>(await identity.idToken());
       if (identity.currentUser()?.uid !== user.uid) return;
@@ -48,23 +51,39 @@ export function useFirebaseAuth() {
     }
 
     return identity.onTokenChange((user) => {
-      if (!user) return signInAnonymously().catch(() => dispatch(setFirebaseUser(undefined)));
+      forgetFormerAccount(user);
+      if (!user) return becomeAnonymous();
       onUser(user).catch((error) => {
         captureError(error, 'hooks/useFirebaseAuth/getIdToken', Severity.Error);
       });
     });
-  }, [dispatch, getState]);
+  }, [dispatch, getState, becomeAnonymous]);
 
   useLoadAccount();
 }
 
-async function signInAnonymously() {
-  try {
-    await identity.signInAnonymously();
-  } catch (error) {
-    console.warn('The anonymous sign-in failed', error);
-    throw error;
-  }
+/** One that fails is tried again when the connection returns. */
+function useAnonymousSignIn() {
+  const dispatch = useDispatch();
+  const isOnline = useSelector(selectIsOnline);
+  const hasFailed = useRef(false);
+
+  const signIn = useCallback(async () => {
+    hasFailed.current = false;
+    try {
+      await identity.signInAnonymously();
+    } catch (error) {
+      console.warn('The anonymous sign-in failed', error);
+      hasFailed.current = true;
+      dispatch(setFirebaseUser(undefined));
+    }
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (isOnline && hasFailed.current && !identity.currentUser()) signIn();
+  }, [isOnline, signIn]);
+
+  return signIn;
 }
 
 /** Asks for the account's record and profiles as soon as they can be had, until they are held. */

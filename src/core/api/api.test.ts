@@ -1,4 +1,5 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { combineReducers } from 'redux';
+import { createSagaStore } from '@/core/store/createSagaStore';
 import { storeHolder } from '@/core/store/storeHolder';
 import { setCurrentProfile } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
@@ -11,7 +12,7 @@ import { api } from './api';
 import { nonAuthApi } from './nonAuthApi';
 
 const backend = connectBackend();
-const store = configureStore({ reducer: combineReducers({ user: userReducer }) });
+const store = createSagaStore(combineReducers({ user: userReducer }), []);
 storeHolder.set(store);
 
 const profile: Profile = {

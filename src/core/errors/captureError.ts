@@ -1,5 +1,4 @@
 import axios from 'axios';
-import isError from 'lodash-es/isError';
 import { checkExcludedSentryErrors } from '@/common/httpStatus';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { crashReports } from '@/platform/crashReports';
@@ -62,7 +61,7 @@ export function captureError(
   if (checkExcludedSentryErrors(response?.status)) return;
 
   const errorCode = response?.data?.code;
-  const ownName = isError(error) ? error.name : typeof error === 'string' && error;
+  const ownName = error instanceof Error ? error.name : typeof error === 'string' && error;
   const name = [source, customMessage, severity, errorCode, ownName].filter(Boolean).join('/');
   rename(error, name);
   reportSentryError(copyError(error, name), severity, { tags, extra: { errorCode, ...extra } });
@@ -99,7 +98,7 @@ function describe(error: unknown) {
 }
 
 function rename(error: unknown, name: string) {
-  if (!isError(error)) return;
+  if (!(error instanceof Error)) return;
   try {
     error.name = name;
   } catch {

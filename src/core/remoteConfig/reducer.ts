@@ -1,4 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
 import type { RemoteConfigValues } from '@/platform/remoteConfig/types';
 import { fetchRemoteConfig } from './actions';
 

@@ -1,7 +1,7 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import { combineReducers } from 'redux';
 import { appReducer } from '@/core/store/appReducer';
 import { selectIsError } from '@/core/store/appSelectors';
+import { createSagaStore } from '@/core/store/createSagaStore';
 import { userReducer } from '@/core/user/reducer';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
 import { fakeRemoteConfig } from '@/platform/remoteConfig/fake';
@@ -11,12 +11,10 @@ import { RemoteConfigKey, selectRemoteConfig, selectRemoteConfigByKey } from './
 import { remoteConfigSaga } from './watcher';
 
 function start() {
-  const saga = createSagaMiddleware();
-  const store = configureStore({
-    reducer: combineReducers({ app: appReducer, user: userReducer, remoteConfig: remoteConfigReducer }),
-    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(saga),
-  });
-  saga.run(remoteConfigSaga);
+  const store = createSagaStore(
+    combineReducers({ app: appReducer, user: userReducer, remoteConfig: remoteConfigReducer }),
+    [remoteConfigSaga],
+  );
   const value = (key: RemoteConfigKey) => selectRemoteConfigByKey(key)(store.getState());
   const load = async () => {
     store.dispatch(fetchRemoteConfig.request());

@@ -1,6 +1,6 @@
-import { createAction } from '@reduxjs/toolkit';
 import type { Language } from '@/common/languages';
 import { createAsyncAction } from '@/core/store/asyncAction';
+import { createAction } from '@/core/store/createAction';
 import type { AppSettings, MenuLink, TranslationDictionary } from './records';
 
 export const SettingsActionType = {

@@ -1,5 +1,5 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
-import isEqual from 'lodash-es/isEqual';
+import isEqual from 'fast-deep-equal';
+import type { UnknownAction } from 'redux';
 import { clearUserData, setCurrentProfile } from '@/core/user/actions';
 import * as actions from './actions';
 import type { SettingsState } from './records';

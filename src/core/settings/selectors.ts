@@ -1,4 +1,4 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector } from 'reselect';
 import { SSO_AUTH_PROVIDERS } from '@/common/account';
 import {
   CustomAuthenticationProviders,

@@ -1,12 +1,11 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import createSagaMiddleware from 'redux-saga';
+import { combineReducers } from 'redux';
 import { remoteConfigReducer } from '@/core/remoteConfig/reducer';
 import { remoteConfigSaga } from '@/core/remoteConfig/watcher';
 import { appReducer } from '@/core/store/appReducer';
-import { storeHolder } from '@/core/store/storeHolder';
+import { createSagaStore } from '@/core/store/createSagaStore';
 import { setCurrentProfile, setFirebaseUser } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
 import { userReducer } from '@/core/user/reducer';
@@ -29,19 +28,15 @@ function useSettings() {
 }
 
 function start() {
-  const sagas = createSagaMiddleware();
-  const store = configureStore({
-    reducer: combineReducers({
+  const store = createSagaStore(
+    combineReducers({
       app: appReducer,
       user: userReducer,
       settings: settingsReducer,
       remoteConfig: remoteConfigReducer,
     }),
-    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(sagas),
-  });
-  storeHolder.set(store);
-  sagas.run(settingsSaga);
-  sagas.run(remoteConfigSaga);
+    [settingsSaga, remoteConfigSaga],
+  );
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(useSettings, { wrapper });
   const isBusy = () => store.getState().app.requestActions.some(({ status }) => status === 'pending');

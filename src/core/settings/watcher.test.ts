@@ -1,9 +1,8 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
-import createSagaMiddleware from 'redux-saga';
+import { combineReducers } from 'redux';
 import { appReducer } from '@/core/store/appReducer';
 import { selectError, selectIsError, selectIsLoading, selectIsSuccess } from '@/core/store/appSelectors';
-import { storeHolder } from '@/core/store/storeHolder';
+import { createSagaStore } from '@/core/store/createSagaStore';
 import { i18n } from '@/core/translation/i18n';
 import { clearUserData, setCurrentProfile, setFirebaseUser } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
@@ -19,13 +18,10 @@ import { settingsSaga } from './watcher';
 const backend = connectBackend();
 
 function start() {
-  const sagas = createSagaMiddleware();
-  const store = configureStore({
-    reducer: combineReducers({ app: appReducer, user: userReducer, settings: settingsReducer }),
-    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(sagas),
-  });
-  storeHolder.set(store);
-  sagas.run(settingsSaga);
+  const store = createSagaStore(
+    combineReducers({ app: appReducer, user: userReducer, settings: settingsReducer }),
+    [settingsSaga],
+  );
   const ended = (request: { type: string }) =>
     waitFor(() => expect(selectIsLoading(store.getState(), request.type)).toBe(false));
   return {

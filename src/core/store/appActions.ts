@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction } from '@/core/store/createAction';
 import { createAsyncAction, type RequestAction } from './asyncAction';
 
 export interface AppFilters {
@@ -15,17 +15,12 @@ export interface AppDataState {
   genres?: string[];
   moods?: string[];
   filters?: AppFilters;
-  shouldResetAssets?: boolean;
   appDynamicLinkUrl?: string;
   toast?: string;
 }
 
-export const updateAppData = createAction<Partial<AppDataState>>('UPDATE_APP_DATA');
-export const setAppGenres = createAction<string[]>('SET_APP_GENRES');
 export const setAppFilters = createAction<AppFilters>('SET_APP_FILTERS');
 export const resetAppFilters = createAction('RESET_APP_FILTERS');
-export const putToContinueWatching = createAction<unknown>('PUT_TO_CONTINUE_WATCHING');
-export const setShouldResetAssets = createAction<boolean>('SET_SHOULD_RESET_ASSETS');
 export const requestAction = createAction<RequestAction>('REQUEST_ACTION');
 export const fetchMoods = createAsyncAction<void, string[]>('FETCH_MOODS');
 export const fetchGenres = createAsyncAction<void, string[]>('FETCH_GENRES');

@@ -1,5 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
-import merge from 'lodash-es/merge';
+import type { UnknownAction } from 'redux';
 import * as actions from './appActions';
 import type { RequestAction } from './asyncAction';
 
@@ -9,13 +8,10 @@ export function appReducer(state = initialState, action: UnknownAction): actions
   if (actions.requestAction.match(action)) {
     return { ...state, requestActions: writeRequest(state.requestActions, action.payload) };
   }
-  if (actions.updateAppData.match(action)) return merge({}, state, action.payload);
-  if (actions.setAppGenres.match(action)) return { ...state, genres: action.payload };
   if (actions.setAppFilters.match(action)) {
     return { ...state, filters: { ...state.filters, ...action.payload } };
   }
   if (actions.resetAppFilters.match(action)) return { ...state, filters: undefined };
-  if (actions.setShouldResetAssets.match(action)) return { ...state, shouldResetAssets: action.payload };
   if (actions.fetchMoods.success.match(action)) return { ...state, moods: action.payload };
   if (actions.fetchGenres.success.match(action)) return { ...state, genres: action.payload };
   if (actions.resetMoods.match(action)) return { ...state, moods: undefined };

@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction } from '@/core/store/createAction';
 
 export const RequestStatuses = {
   IDLE: 'idle',

@@ -1,4 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
 import * as effects from 'redux-saga/effects';
 
 // redux-saga's effects lose the type of their result at a plain `yield`; with `yield*` these keep it.

@@ -1,4 +1,4 @@
-import isEqual from 'lodash-es/isEqual';
+import isEqual from 'fast-deep-equal';
 import { useSelector } from 'react-redux';
 
 /** Renders again only when the content of the selected value changes. */

@@ -1,5 +1,6 @@
-import { combineReducers, configureStore, createAction, Tuple, type UnknownAction } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import { combineReducers, type UnknownAction } from 'redux';
+import { createAction } from '@/core/store/createAction';
+import { createSagaStore } from '@/core/store/createSagaStore';
 import { setFirebaseUser } from '@/core/user/actions';
 import { userReducer } from '@/core/user/reducer';
 import { appReducer } from './appReducer';
@@ -23,12 +24,7 @@ function start(options: Options) {
     });
   const stored = (state: string[] = [], action: UnknownAction) =>
     load.success.match(action) || noted.match(action) ? [...state, action.payload] : state;
-  const saga = createSagaMiddleware();
-  const store = configureStore({
-    reducer: combineReducers({ app: appReducer, user: userReducer, stored }),
-    middleware: () => new Tuple(saga),
-  });
-  saga.run(
+  const store = createSagaStore(combineReducers({ app: appReducer, user: userReducer, stored }), [
     watch(load, {
       take: leading,
       id: (text) => text,
@@ -38,7 +34,7 @@ function start(options: Options) {
       },
       ...options,
     }),
-  );
+  ]);
   const settle = () => jest.advanceTimersByTimeAsync(0);
   return {
     asked,

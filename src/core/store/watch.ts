@@ -1,7 +1,7 @@
-import type { PayloadAction } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
 import * as effects from 'redux-saga/effects';
 import { captureError, Severity } from '@/core/errors/captureError';
+import type { PayloadAction } from '@/core/store/createAction';
 import { selectAccount, selectViewer } from '@/core/user/viewer';
 import { removeRequestAction, requestAction } from './appActions';
 import { RequestStatuses } from './asyncAction';
@@ -108,12 +108,14 @@ export function watch<Action extends PayloadAction<unknown>, State = unknown>(
 
   /** Waits for the run before, but not for ever: one that has had its time is given up. */
   function* serveInTurn(before: Run | undefined, release: () => void, action: Action) {
+    const whose = yield* select(selectWhose);
     yield before?.over;
     if (before) yield effects.cancel(before.task);
-    setTimeout(release, patience);
+    const timer = setTimeout(release, patience);
     try {
-      yield* serve(action);
+      if ((yield* select(selectWhose)) === whose) yield* serve(action);
     } finally {
+      clearTimeout(timer);
       release();
     }
   }

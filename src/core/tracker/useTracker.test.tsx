@@ -1,8 +1,9 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { combineReducers } from 'redux';
 import { EventContext, SchemaVersion, TrackEvent } from '@/common/analytics';
+import { createSagaStore } from '@/core/store/createSagaStore';
 import { clearUserData, setCurrentProfile, setFirebaseUser, setUserDetails } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
 import { userReducer } from '@/core/user/reducer';
@@ -21,7 +22,7 @@ const profile: Profile = {
 };
 
 async function start() {
-  const store = configureStore({ reducer: combineReducers({ user: userReducer }) });
+  const store = createSagaStore(combineReducers({ user: userReducer }), []);
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(useTracker, { wrapper });
   await act(async () => {}); // The installation id arrives.

@@ -1,5 +1,5 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
-import isEqual from 'lodash-es/isEqual';
+import isEqual from 'fast-deep-equal';
+import type { UnknownAction } from 'redux';
 import * as actions from './actions';
 import type { UserState } from './records';
 

@@ -1,26 +1,23 @@
-import { Image as ExpoImage, type ImageProps as ExpoImageProps } from 'expo-image';
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Picture } from '@/platform/picture';
+import type { PictureProps } from '@/platform/picture/types';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 
-export interface ImageProps extends ExpoImageProps {
+export interface ImageProps extends PictureProps {
   /** Shown in place of a picture that is missing or fails to load. */
   label?: string;
   labelStyle?: StyleProp<ViewStyle>;
 }
 
 const MAX_LABEL_LENGTH = 50;
-const FADE_MS = 180;
 
 const shorten = (label: string) =>
   label.length > MAX_LABEL_LENGTH ? `${label.slice(0, MAX_LABEL_LENGTH - 3)}...` : label;
 
-const hasAddress = (source: ExpoImageProps['source']) =>
-  typeof source === 'object' && source !== null && 'uri' in source
-    ? !!source.uri
-    : typeof source === 'string';
+const hasAddress = (source: PictureProps['source']) => typeof source === 'object' && !!source.uri;
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
@@ -56,15 +53,14 @@ export function Image({ label, labelStyle, source, style, onError, ...props }: I
     );
   }
   return (
-    <ExpoImage
+    <Picture
       accessibilityLabel={label ?? ''}
-      transition={FADE_MS}
       {...props}
       source={source}
       style={[looks.image, style]}
-      onError={(error) => {
+      onError={() => {
         setHasFailed(true);
-        onError?.(error);
+        onError?.();
       }}
     />
   );

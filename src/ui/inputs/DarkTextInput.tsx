@@ -51,6 +51,8 @@ const styles = (theme: AppTheme | undefined) =>
       // Smaller text makes phone browsers zoom in on focus.
       fontSize: 16,
       color: 'white',
+      // The browser's own ring takes no notice of a width.
+      outlineStyle: 'solid',
       outlineWidth: 0,
     },
     icon: { alignItems: 'center', justifyContent: 'center', alignSelf: 'stretch', paddingHorizontal: 14 },

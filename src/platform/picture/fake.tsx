@@ -1,0 +1,4 @@
+import { Image } from 'react-native';
+import type { Picture as PictureType } from './types';
+
+export const Picture: PictureType = ({ contentFit, contentPosition, ...props }) => <Image {...props} />;
