@@ -1,4 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
 import { resetAssets } from '@/catalogue/assets/actions';
 import { fetchCollection, resetCollections } from '@/catalogue/collections/actions';
 import { resetContinueWatching } from '@/catalogue/continueWatching/actions';

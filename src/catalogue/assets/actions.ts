@@ -1,6 +1,6 @@
-import { createAction } from '@reduxjs/toolkit';
 import type { Asset } from '@/common/asset';
 import { createAsyncAction } from '@/core/store/asyncAction';
+import { createAction } from '@/core/store/createAction';
 
 export type AssetsById = Record<string, Asset>;
 

@@ -1,5 +1,5 @@
-import { createAction } from '@reduxjs/toolkit';
 import { createAsyncAction } from '@/core/store/asyncAction';
+import { createAction } from '@/core/store/createAction';
 import type { Collection, WatchedAsset } from './records';
 
 export const fetchCollection = createAsyncAction<string, { collectionId: string; collection: Collection }>(

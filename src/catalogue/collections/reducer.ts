@@ -1,4 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
 import { AssetType, DataType, PageComponentType } from '@/common/asset';
 import { fetchCollection, resetCollections, updateContinueWatchingCollection } from './actions';
 import type { Collection, WatchedAsset } from './records';

@@ -1,5 +1,5 @@
-import uniqBy from 'lodash-es/uniqBy';
 import { searchContent } from '@/catalogue/search/searchContent';
+import { uniqueAssets } from '@/common/asset';
 import { api } from '@/core/api/api';
 import { isEmpty } from '@/core/store/isEmpty';
 import type { Collection } from './records';
@@ -21,7 +21,7 @@ export async function filterCollectionAssets({ assets = [], filters }: Collectio
       limit: carouselAssetLimit - own.length,
       offset: 0,
     });
-    return uniqBy([...own, ...hits], 'id');
+    return uniqueAssets([...own, ...hits]);
   } catch {
     console.warn('FAILED TO LOAD CAROUSEL SEARCH');
     return own;

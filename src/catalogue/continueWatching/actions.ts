@@ -1,11 +1,13 @@
-import { createAction } from '@reduxjs/toolkit';
 import type { Frame } from '@/common/asset';
 import { createAsyncAction } from '@/core/store/asyncAction';
+import { createAction } from '@/core/store/createAction';
 import type { ContinueWatchingItem } from './records';
 
 export interface ProgressUpdate {
   continueWatchingItem: ContinueWatchingItem;
   frames?: Frame[];
+  /** Names the sender in the report of a failure. */
+  source?: string;
 }
 
 export const fetchContinueWatching = createAsyncAction<void, ContinueWatchingItem[]>(

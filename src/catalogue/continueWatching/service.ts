@@ -1,3 +1,4 @@
+import { CANCEL } from 'redux-saga';
 import { api } from '@/core/api/api';
 import { device } from '@/platform/device';
 import type { ProgressUpdate } from './actions';
@@ -16,15 +17,17 @@ export async function getAssetWatchingProgress(assetId: string): Promise<Continu
   return data;
 }
 
-export async function sendWatchingProgress({
-  continueWatchingItem,
-  frames,
-}: ProgressUpdate): Promise<ContinueWatchingItem> {
+/** Cancelled by a saga, it is never sent: it could wait for its token until another profile is current. */
+export function sendWatchingProgress(update: ProgressUpdate): Promise<ContinueWatchingItem> {
+  const request = new AbortController();
+  return Object.assign(postProgress(update, request.signal), { [CANCEL]: () => request.abort() });
+}
+
+async function postProgress({ continueWatchingItem, frames }: ProgressUpdate, signal: AbortSignal) {
   const deviceId = await device.uniqueId();
-  const { data } = await api().post(`${path}/${encodeURIComponent(continueWatchingItem.assetUuid)}`, {
-    ...continueWatchingItem,
-    frames,
-    deviceId,
+  const body = { ...continueWatchingItem, frames, deviceId };
+  const { data } = await api().post(`${path}/${encodeURIComponent(continueWatchingItem.assetUuid)}`, body, {
+    signal,
   });
   return data;
 }

@@ -35,7 +35,7 @@ const watchItem = watch(fetchContinueWatchingItem, {
 const watchUpdates = watch(updateWatchingProgress, {
   take: inOrder(() => '', UPDATE_PATIENCE),
   id: ({ continueWatchingItem }) => continueWatchingItem.assetUuid,
-  report: (payload) => ({ source: 'saga/updateWatchingProgress', extra: { payload } }),
+  report: ({ source = 'saga/updateWatchingProgress', ...payload }) => ({ source, extra: { payload } }),
   *run(update) {
     const asset = yield* select(selectWatchedAsset, update.continueWatchingItem);
     const item = yield* call(sendWatchingProgress, update);

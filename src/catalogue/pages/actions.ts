@@ -1,5 +1,5 @@
-import { createAction } from '@reduxjs/toolkit';
 import { createAsyncAction } from '@/core/store/asyncAction';
+import { createAction } from '@/core/store/createAction';
 import type { Page } from './records';
 
 export interface PageRequest {

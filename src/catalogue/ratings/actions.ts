@@ -1,5 +1,5 @@
-import { createAction } from '@reduxjs/toolkit';
 import { createAsyncAction } from '@/core/store/asyncAction';
+import { createAction } from '@/core/store/createAction';
 
 export const ThumbRatingStatus = { LIKE: 'LIKE', DISLIKE: 'DISLIKE', NONE: 'NONE' } as const;
 export type ThumbRatingStatus = (typeof ThumbRatingStatus)[keyof typeof ThumbRatingStatus];

@@ -1,5 +1,5 @@
-import { createAction } from '@reduxjs/toolkit';
 import { createAsyncAction } from '@/core/store/asyncAction';
+import { createAction } from '@/core/store/createAction';
 
 export const WatchlistEditActionType = { ADD: 'ADD', REMOVE: 'REMOVE' } as const;
 export type WatchlistEditActionType = (typeof WatchlistEditActionType)[keyof typeof WatchlistEditActionType];

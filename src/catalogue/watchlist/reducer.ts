@@ -1,4 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
 import { editAssetInWatchlist, fetchWatchlist, resetWatchlist, WatchlistEditActionType } from './actions';
 
 export interface WatchlistState {

@@ -1,0 +1,69 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { ThumbRatingStatus } from '@/catalogue/ratings/actions';
+import { WatchlistEditActionType } from '@/catalogue/watchlist/actions';
+import type { Asset } from '@/common/asset';
+import { device } from '@/platform/device';
+import { ActionColumn } from './ActionColumn';
+import { ShareButton } from './ShareButton';
+import { useThumbRatingActions } from './useThumbRatingActions';
+import { useWatchlistActions } from './useWatchlistActions';
+
+interface ActionButtonsProps {
+  asset: Asset;
+  prefixTestID: string;
+}
+
+const { LIKE, DISLIKE, NONE } = ThumbRatingStatus;
+
+const looks = {
+  row: { flexDirection: 'row' },
+  place: device.isTablet ? { flex: 1 } : { marginVertical: 24 },
+  column: { flex: 1, flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 2 },
+} as const;
+
+export function ActionButtons({ asset, prefixTestID }: ActionButtonsProps) {
+  const { t } = useTranslation();
+  const { isOnWatchlist, isEditingWatchlist, editInWatchlist } = useWatchlistActions(asset);
+  const { assetThumbRatingStatus, editThumbRating } = useThumbRatingActions(asset);
+  const isLiked = assetThumbRatingStatus === LIKE;
+  const isDisliked = assetThumbRatingStatus === DISLIKE;
+
+  return (
+    <View style={[looks.row, looks.place]}>
+      <View style={looks.column}>
+        <ActionColumn
+          testID={`${prefixTestID}__${isOnWatchlist ? 'RemoveFromWatchlist' : 'AddToWatchlist'}`}
+          icon={isOnWatchlist ? 'AddedToList' : 'AddToList'}
+          label={t('common.watchlist')}
+          accessibilityLabel={t(isOnWatchlist ? 'common.removeFromWatchlist' : 'common.addToWatchlist')}
+          disabled={isEditingWatchlist}
+          onPress={() =>
+            editInWatchlist(isOnWatchlist ? WatchlistEditActionType.REMOVE : WatchlistEditActionType.ADD)
+          }
+        />
+      </View>
+      <View style={looks.column}>
+        <ActionColumn
+          testID={`${prefixTestID}__LikeButton`}
+          icon={isLiked ? 'ThumbUpFilled' : 'ThumbUp'}
+          label={t('common.like')}
+          accessibilityState={{ selected: isLiked }}
+          onPress={() => editThumbRating(isLiked ? NONE : LIKE)}
+        />
+      </View>
+      <View style={looks.column}>
+        <ActionColumn
+          testID={`${prefixTestID}__DislikeButton`}
+          icon={isDisliked ? 'ThumbDownFilled' : 'ThumbDown'}
+          label={t('common.dontLike')}
+          accessibilityState={{ selected: isDisliked }}
+          onPress={() => editThumbRating(isDisliked ? NONE : DISLIKE)}
+        />
+      </View>
+      <View style={looks.column}>
+        <ShareButton testID={`${prefixTestID}__ShareButton`} asset={asset} />
+      </View>
+    </View>
+  );
+}

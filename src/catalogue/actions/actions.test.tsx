@@ -1,0 +1,141 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { Asset } from '@/common/asset';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { fakeBuildSettings } from '@/platform/buildSettings/fake';
+import { fakeDialog } from '@/platform/dialog/fake';
+import { fakeShare } from '@/platform/share/fake';
+import { ActionButtons } from './ActionButtons';
+import { backend, renderForViewer } from './renderForViewer';
+import { ShareButton } from './ShareButton';
+import { useButtonToDisplay } from './useButtonToDisplay';
+import { WatchButton } from './WatchButton';
+
+beforeEach(() => {
+  backend.reset();
+  fakeBuildSettings.set();
+  fakeShare.shared = [];
+});
+
+const FILM = 'the-last-ferry-north';
+const PREMIUM_FILM = 'meridian-nine';
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+function CallToAction({
+  asset,
+  ...state
+}: {
+  asset: Asset;
+  isFinished?: boolean;
+  continueWatching?: boolean;
+}) {
+  const buttonToDisplay = useButtonToDisplay(asset);
+  return (
+    <WatchButton
+      {...state}
+      asset={asset}
+      buttonToDisplay={buttonToDisplay}
+      onPress={() => {}}
+      prefixtestID="Movie__WatchButton"
+    />
+  );
+}
+
+test.each([
+  ['a film', FILM, {}, 'Watch'],
+  ['a film that was begun', FILM, { continueWatching: true }, 'Resume'],
+  ['a finished film', FILM, { continueWatching: true, isFinished: true }, 'Watch Again'],
+  ['a channel', 'orbit-news', { continueWatching: true }, 'Watch live'],
+])('%s can be watched', async (_, assetId, state, label) => {
+  await renderForViewer((asset) => <CallToAction asset={asset} {...state} />, { login: 'family', assetId });
+  expect(screen.getByTestId('Movie__WatchButton__Watch')).toHaveTextContent(label);
+});
+
+test('who isn’t signed in comes to the sign-in, which learns where from', async () => {
+  const { setRedirectStateHandler } = await renderForViewer((asset) => <CallToAction asset={asset} />, {
+    assetId: PREMIUM_FILM,
+  });
+  const state = navigationRef.getRootState();
+  press('Sign in');
+  expect(setRedirectStateHandler).toHaveBeenCalledWith({ state });
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'AUTH', params: { screen: 'LOGIN' } });
+});
+
+test.each([
+  ['another plan for a subscription of ours', 'PAYU', undefined],
+  ['a first plan', undefined, undefined],
+  ['the way to the one who bills the subscription', 'AMAZON', 'Go to Amazon to manage your subscription.'],
+] as const)('a viewer whose plan is too small is offered %s', async (_, gateway, message) => {
+  const account = backend.state.accounts['viewer-solo'];
+  if (account) account.subscription = gateway && { ...account.subscription, gateway };
+  await renderForViewer((asset) => <CallToAction asset={asset} />, {
+    login: 'solo',
+    assetId: PREMIUM_FILM,
+    routes: ['REGISTER'],
+  });
+  press('Upgrade to watch');
+  expect(fakeDialog.current()?.message).toBe(message);
+  const opened = { screen: 'HOME_TAB', params: { screen: 'UPGRADE' } };
+  expect(navigationRef.getRootState()?.routes).toMatchObject([
+    { name: 'MAIN', params: message ? undefined : opened },
+  ]);
+  if (message) act(() => fakeDialog.press('OK'));
+});
+
+test('a client that can’t sell plans doesn’t offer them', async () => {
+  await renderForViewer((asset) => <CallToAction asset={asset} />, { login: 'solo', assetId: PREMIUM_FILM });
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('the watchlist and the thumbs follow what the backend has confirmed', async () => {
+  const { settle } = await renderForViewer(
+    (asset) => <ActionButtons asset={asset} prefixTestID="Movie__ActionButton" />,
+    { login: 'solo', assetId: FILM },
+  );
+  const library = () => backend.state.libraries['profile-nora'];
+
+  press('Add to watchlist');
+  expect(screen.getByRole('button', { name: 'Add to watchlist' })).toBeDisabled();
+  await settle();
+  expect(library()?.watchlist).toEqual([FILM]);
+  press('Remove from watchlist');
+  await settle();
+  expect(library()?.watchlist).toEqual([]);
+
+  const thumbs = [
+    ['I like it', 'LIKE'],
+    ["It's not for me", 'DISLIKE'],
+    ["It's not for me", undefined],
+  ] as const;
+  for (const [name, rating] of thumbs) {
+    press(name);
+    await settle();
+    expect(library()?.ratings[FILM]).toBe(rating);
+    expect(screen.queryAllByRole('button', { selected: true })).toHaveLength(rating ? 1 : 0);
+  }
+
+  backend.fail('PUT /favorites/watchlist', { status: 500 });
+  press('Add to watchlist');
+  await settle();
+  expect(screen.getByRole('button', { name: 'Add to watchlist' })).toBeEnabled();
+});
+
+test('a shared link leads to the details', async () => {
+  const { settle, asset } = await renderForViewer((shown) => <ShareButton asset={shown} />, {
+    assetId: FILM,
+  });
+  press('Share');
+  await settle();
+  const title = 'Watch The Last Ferry North !';
+  const url = 'http://localhost:8080/movie/the-last-ferry-north/the-last-ferry-north';
+  expect(fakeShare.shared).toEqual([{ title, message: `${title} ${asset.description}`, url }]);
+
+  // Without a share sheet the button tells that the link was copied.
+  fakeShare.result = 'copied';
+  press('Share');
+  await settle();
+  fakeBuildSettings.set({ WEB_CLIENT_URL: '' });
+  press('Link copied');
+  await settle();
+  expect(fakeShare.shared).toHaveLength(2);
+});

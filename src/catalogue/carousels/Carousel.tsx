@@ -1,0 +1,94 @@
+import { useCallback, useRef } from 'react';
+import { View } from 'react-native';
+import type { Collection } from '@/catalogue/collections/records';
+import { SkeletonCarousel } from '@/catalogue/tiles/SkeletonCarousel';
+import { ASSET_PORTRAIT_TILE_ASPECT_RATIO } from '@/catalogue/tiles/tileShapes';
+import { SchemaVersion, TrackEvent } from '@/common/analytics';
+import { type Asset, PageComponentType } from '@/common/asset';
+import { useTracker } from '@/core/tracker/useTracker';
+import { CollectionTitle } from './CollectionTitle';
+import { TileRow } from './TileRow';
+
+export const CarouselSource = { COLLECTION: 'COLLECTION', RECOMMENDATION: 'RECOMMENDATION' } as const;
+export type CarouselSource = (typeof CarouselSource)[keyof typeof CarouselSource];
+
+/** What the analytics call the row that a title was chosen from. */
+export interface SourceMetadata {
+  source_type: 'collection' | 'continue_watching' | 'recommendation_more_like';
+  source_id?: string;
+  source_name?: string;
+}
+
+interface CarouselProps {
+  /** Absent while it loads. */
+  collection?: Collection;
+  collectionType: PageComponentType;
+  sourceMetadata: SourceMetadata;
+  onItemPress: (asset: Asset) => void;
+  carouselSource?: CarouselSource;
+}
+
+const MARGIN = 10;
+
+const looks = {
+  carousel: { marginTop: 8 },
+  title: { marginHorizontal: MARGIN },
+} as const;
+
+export const isContinueWatchingCarousel = (administrativeName: string | undefined) =>
+  administrativeName === PageComponentType.CONTINUE_WATCHING;
+
+export function Carousel({
+  collection,
+  collectionType,
+  sourceMetadata,
+  onItemPress,
+  carouselSource,
+}: CarouselProps) {
+  const { trackEvent } = useTracker();
+  const latest = useRef({ sourceMetadata, onItemPress });
+  latest.current = { sourceMetadata, onItemPress };
+
+  const select = useCallback(
+    (asset: Asset, index: number) => {
+      trackEvent({
+        event: TrackEvent.ITEM_SELECTED,
+        version: SchemaVersion.V120,
+        data: {
+          asset_id: asset.id || '',
+          asset_name: asset.administrativeName || '',
+          source_item_index: index + 1,
+          ...latest.current.sourceMetadata,
+        },
+      });
+      latest.current.onItemPress(asset);
+    },
+    [trackEvent],
+  );
+
+  if (!collection) {
+    return (
+      <SkeletonCarousel
+        isLoading
+        tileScale={ASSET_PORTRAIT_TILE_ASPECT_RATIO}
+        hideTitleLoader={carouselSource === CarouselSource.RECOMMENDATION}
+      />
+    );
+  }
+  const { title, administrativeName, assets = [] } = collection;
+  return (
+    <View style={looks.carousel}>
+      {!!title && assets.length > 0 && (
+        <View style={looks.title}>
+          <CollectionTitle title={title} collection={collection} />
+        </View>
+      )}
+      <TileRow
+        assets={assets}
+        collectionType={collectionType}
+        isContinueWatching={isContinueWatchingCarousel(administrativeName)}
+        onSelect={select}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, View } from 'react-native';
+import type { Collection } from '@/catalogue/collections/records';
+import { useOpenPage } from '@/catalogue/menu/useOpenPage';
+import { HomeScreenNames } from '@/core/navigation/screenNames';
+import { device } from '@/platform/device';
+import { Icon } from '@/ui/icons/Icon';
+import { StyledText } from '@/ui/theme/StyledText';
+import { useTheme } from '@/ui/theme/useTheme';
+
+interface CollectionTitleProps {
+  title: string;
+  collection: Collection;
+}
+
+const looks = {
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 8, marginBottom: 10, marginLeft: 8 },
+  title: {
+    flexShrink: 1,
+    fontSize: device.isTablet ? 22 : 18,
+    lineHeight: device.isTablet ? 28 : 24,
+  },
+} as const;
+
+export function CollectionTitle({ title, collection }: CollectionTitleProps) {
+  const navigation = useNavigation();
+  const openPage = useOpenPage();
+  const color = useTheme()?.colors.white80;
+  const { link } = collection;
+
+  const open = () => {
+    if (link?.type === 'COLLECTION') navigation.navigate(HomeScreenNames.list, { collection });
+    if (link?.type === 'CUSTOM_PAGE' && link.uuid) openPage(link.uuid);
+  };
+
+  const heading = (
+    <StyledText accessibilityRole="header" weight="bold" numberOfLines={1} style={[looks.title, { color }]}>
+      {title}
+    </StyledText>
+  );
+  if (!link) return <View style={looks.row}>{heading}</View>;
+  return (
+    <Pressable
+      accessibilityRole="link"
+      onPress={open}
+      style={({ pressed }) => [looks.row, pressed && { opacity: 0.5 }]}
+    >
+      {heading}
+      <Icon name="ChevronRight" width={20} color={color} />
+    </Pressable>
+  );
+}

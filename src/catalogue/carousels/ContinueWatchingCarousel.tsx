@@ -1,0 +1,36 @@
+import { memo } from 'react';
+import { useSelector } from 'react-redux';
+import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchHandler';
+import { fetchListedAssets } from '@/catalogue/assets/actions';
+import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
+import { useMoveToAssetPlayer } from '@/catalogue/moves/useMoveToAssetPlayer';
+import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
+import { type Asset, DataType, PageComponentType, Watchable } from '@/common/asset';
+import { selectIsSuccess } from '@/core/store/appSelectors';
+import { Carousel } from './Carousel';
+import { usePrepareContinueWatching } from './usePrepareContinueWatching';
+
+export const ContinueWatchingCarousel = memo(function ContinueWatchingCarousel({ id }: { id: string }) {
+  useReloadAfterFailure(fetchContinueWatching, DataType.CONTINUE_WATCHING);
+  const collection = usePrepareContinueWatching();
+  const moveToAssetPlayer = useMoveToAssetPlayer();
+  const { onUpgradeToWatchPress } = useUpgradeToWatchHandler();
+  const haveAssetsLoaded = useSelector((state: Parameters<typeof selectIsSuccess>[0]) =>
+    selectIsSuccess(state, fetchListedAssets.type),
+  );
+
+  const play = (asset: Asset) => {
+    if (asset.watchable === Watchable.PLAN_UPGRADE_REQUIRED) onUpgradeToWatchPress('page');
+    else moveToAssetPlayer({ asset, shouldReturnToRootPage: true });
+  };
+
+  if (!collection) return null;
+  return (
+    <Carousel
+      collection={collection.assets?.length || haveAssetsLoaded ? collection : undefined}
+      collectionType={PageComponentType.CONTINUE_WATCHING}
+      sourceMetadata={{ source_type: 'continue_watching', source_id: id }}
+      onItemPress={play}
+    />
+  );
+});

@@ -1,0 +1,113 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ActionButtons } from '@/catalogue/actions/ActionButtons';
+import { ShareButton } from '@/catalogue/actions/ShareButton';
+import { WatchButton } from '@/catalogue/actions/WatchButton';
+import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
+import { useAssetRecommendation } from '@/catalogue/recommendation/useAssetRecommendation';
+import type { Asset } from '@/common/asset';
+import type { AssetTrailer } from '@/common/watchButton';
+import { selectIsAnonymous } from '@/core/user/selectors';
+import { device } from '@/platform/device';
+import { Button } from '@/ui/buttons/Button';
+import { Description } from '@/ui/common/Description';
+import { ScreenLoader } from '@/ui/common/ScreenLoader';
+import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
+import { useIsLandscape } from '@/ui/common/useIsLandscape';
+import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
+import { StyledText } from '@/ui/theme/StyledText';
+import { createStyles } from '@/ui/theme/useTheme';
+import { AssetDetailsTabs, type SeasonChoice } from './AssetDetailsTabs';
+import { DetailsHero } from './DetailsHero';
+import { DETAILS_MARGIN } from './detailsMargin';
+
+interface DetailsPageProps extends SeasonChoice {
+  asset: Asset;
+  /** What the test identifiers of the page begin with. */
+  testPrefix: string;
+  watchButton: Omit<ComponentProps<typeof WatchButton>, 'asset' | 'prefixtestID'>;
+  trailer?: AssetTrailer;
+  /** How far the viewer has come. */
+  progress?: ReactNode;
+}
+
+const { isTablet } = device;
+
+const looks = createStyles({
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 12,
+    marginTop: 16,
+    marginHorizontal: DETAILS_MARGIN,
+  },
+  // On a phone it takes what the watch button leaves of the line.
+  trailer: isTablet ? {} : { flexGrow: 1 },
+  trailerLook: { paddingHorizontal: isTablet ? 40 : 16 },
+  about: isTablet
+    ? { flexDirection: 'row', paddingHorizontal: DETAILS_MARGIN, paddingVertical: 24 }
+    : { paddingTop: 20, paddingHorizontal: DETAILS_MARGIN },
+  shareOnly: { marginTop: isTablet ? 0 : 20, marginBottom: 15 },
+});
+
+/** A picture with the title, what can be done with it, and the tabs: the details of anything that can be watched. */
+export function DetailsPage({
+  asset,
+  testPrefix,
+  watchButton,
+  trailer,
+  progress,
+  ...seasonChoice
+}: DetailsPageProps) {
+  const { t } = useTranslation();
+  const { isLandscape } = useIsLandscape();
+  const isAnonymous = useSelector(selectIsAnonymous);
+  const moveToPlayer = useMoveToPlayer();
+  const { recommendationData, recommendationDataError } = useAssetRecommendation(asset.id);
+  const isLoadingRecommendation = recommendationData === undefined && !recommendationDataError;
+  const castPadding = useGetPageExtraPaddingWhenChromecastActive();
+  const actionPrefix = `${testPrefix}__ActionButton`;
+
+  return (
+    <ScrollViewRef contentContainerStyle={{ paddingBottom: 32 + castPadding }}>
+      <DetailsHero asset={asset} testPrefix={testPrefix}>
+        {!isTablet && progress}
+      </DetailsHero>
+      <View style={looks.buttons}>
+        <WatchButton {...watchButton} asset={asset} prefixtestID={`${testPrefix}__WatchButton`} />
+        {trailer && (
+          <Button
+            testID={`${testPrefix}__TrailerButton`}
+            variant="secondary"
+            onPress={() => moveToPlayer(trailer)}
+            outerContainerStyles={looks.trailer}
+            containerStyle={looks.trailerLook}
+          >
+            {t('common.trailer')}
+          </Button>
+        )}
+        {asset.inRegion === false && <StyledText>{t('permission.notInRegion')}</StyledText>}
+      </View>
+      <View style={looks.about}>
+        <View style={isTablet && { width: isLandscape ? '60%' : '50%', paddingRight: 30 }}>
+          {isTablet && progress}
+          <Description content={asset.description} />
+        </View>
+        {isAnonymous ? (
+          <View style={looks.shareOnly}>
+            <ShareButton testID={`${actionPrefix}__ShareButton`} asset={asset} />
+          </View>
+        ) : (
+          <ActionButtons prefixTestID={actionPrefix} asset={asset} />
+        )}
+      </View>
+      {isLoadingRecommendation ? (
+        <ScreenLoader loaderSize="large" />
+      ) : (
+        <AssetDetailsTabs asset={asset} recommendationAssets={recommendationData?.assets} {...seasonChoice} />
+      )}
+    </ScrollViewRef>
+  );
+}

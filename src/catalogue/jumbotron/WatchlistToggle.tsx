@@ -1,0 +1,21 @@
+import { useTranslation } from 'react-i18next';
+import { useWatchlistActions } from '@/catalogue/actions/useWatchlistActions';
+import { WatchlistEditActionType } from '@/catalogue/watchlist/actions';
+import type { Asset } from '@/common/asset';
+import { RoundButton } from './RoundButton';
+
+const { ADD, REMOVE } = WatchlistEditActionType;
+
+export function WatchlistToggle({ asset }: { asset: Asset }) {
+  const { t } = useTranslation();
+  const { isOnWatchlist, isEditingWatchlist, editInWatchlist } = useWatchlistActions(asset);
+  return (
+    <RoundButton
+      testID={isOnWatchlist ? 'Jumbotron__RemoveFromWatchlistButton' : 'Jumbotron__AddToWatchlistButton'}
+      icon={isOnWatchlist ? 'Check' : 'Plus'}
+      accessibilityLabel={t(isOnWatchlist ? 'common.removeFromWatchlist' : 'common.addToWatchlist')}
+      disabled={isEditingWatchlist}
+      onPress={() => editInWatchlist(isOnWatchlist ? REMOVE : ADD)}
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import axios, { type CancelTokenSource } from 'axios';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { type SearchBody, searchContent } from '@/catalogue/search/searchContent';
+import type { Asset } from '@/common/asset';
+import { uniqueAssets } from '@/common/asset';
+import { SEARCH_PAGE_SIZE } from '@/common/constants';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
+
+interface Results {
+  assets: Asset[];
+  /** Whom and what they answer; nothing before the first answer. */
+  viewer?: string;
+  params?: SearchBody;
+  nextPage: number;
+  isComplete: boolean;
+}
+
+const NO_RESULTS: Results = { assets: [], nextPage: 0, isComplete: true };
+
+/** What a search finds, a page at a time. A new `params` object is a new search, even with the same content. */
+export function useFetchSearchAssets(params: SearchBody | undefined) {
+  const isViewerKnown = useSelector(selectIsViewerKnown);
+  const viewer = useSelector(selectViewer);
+  const [found, setFound] = useState(NO_RESULTS);
+  const [isGettingResults, setIsGettingResults] = useState(false);
+  const [isError, setIsError] = useState(false);
+  const running = useRef<CancelTokenSource>(undefined);
+
+  const fetchSearchAssets = useCallback(
+    async (page: number) => {
+      running.current?.cancel();
+      const request = axios.CancelToken.source();
+      running.current = request;
+      setIsGettingResults(true);
+      setIsError(false);
+      const offset = page * SEARCH_PAGE_SIZE;
+      try {
+        const answer = await searchContent({ limit: SEARCH_PAGE_SIZE, offset, ...params }, request.token);
+        if (running.current !== request) return;
+        const { hits = [], total = 0 } = answer;
+        setFound((before) => ({
+          assets: page === 0 ? hits : uniqueAssets([...before.assets, ...hits]),
+          viewer,
+          params,
+          nextPage: page + 1,
+          isComplete: hits.length === 0 || offset + SEARCH_PAGE_SIZE >= total,
+        }));
+      } catch (error) {
+        if (running.current !== request) return;
+        setIsError(true);
+        captureError(error, 'SearchView/fetchSearchAssets', Severity.Error);
+      }
+      setIsGettingResults(false);
+    },
+    [params, viewer],
+  );
+
+  useEffect(() => {
+    if (params && isViewerKnown) fetchSearchAssets(0);
+  }, [params, isViewerKnown, fetchSearchAssets]);
+
+  useEffect(
+    () => () => {
+      running.current?.cancel();
+      running.current = undefined;
+    },
+    [],
+  );
+
+  // What another viewer was shown may not suit this one.
+  const results = found.viewer === viewer ? found : NO_RESULTS;
+  const isAnswered = results.params === params;
+  const shouldLoadMore = isAnswered && !results.isComplete && !isGettingResults;
+  return {
+    assets: results.assets,
+    /** What the assets answer: until a new search is answered still the one before, also when it fails. */
+    answeredParams: results.params,
+    isAnswered,
+    isGettingFirstPage: !!params && !isAnswered && !isError,
+    isGettingNextPage: isAnswered && isGettingResults,
+    isError,
+    loadMore() {
+      if (shouldLoadMore) fetchSearchAssets(results.nextPage);
+    },
+    retry: () => fetchSearchAssets(isAnswered ? results.nextPage : 0),
+  };
+}
+
+export type SearchAssets = ReturnType<typeof useFetchSearchAssets>;

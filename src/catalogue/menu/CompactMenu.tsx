@@ -1,0 +1,116 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { selectPage } from '@/catalogue/pages/selectors';
+import { type Picker, Pickers } from '@/catalogue/pickers/Pickers';
+import { useFilterIndicators } from '@/catalogue/pickers/useFilterIndicators';
+import { HomeScreenNames } from '@/core/navigation/screenNames';
+import type { MenuLink } from '@/core/settings/records';
+import { device } from '@/platform/device';
+import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
+import { CornerBackButton } from '@/ui/frames/CornerBackButton';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { StyledText } from '@/ui/theme/StyledText';
+import { createStyles } from '@/ui/theme/useTheme';
+import { Logo } from './Logo';
+import { MenuModal } from './MenuModal';
+import { menuLooks } from './menuLooks';
+
+interface CompactMenuProps {
+  menu: MenuLink[];
+  showFilters?: boolean;
+  showBackButton?: boolean;
+}
+
+const looks = createStyles({
+  menu: device.isTablet ? { flexDirection: 'row', alignItems: 'center' } : {},
+  back: { position: 'relative', top: 0, left: 0, marginRight: 16 },
+  icons: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    width: 80,
+    marginLeft: device.isTablet ? 40 : 'auto',
+  },
+  links: { flexShrink: 1, flexDirection: 'row', gap: 24, marginHorizontal: 20 },
+  link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 5 },
+  linkText: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
+});
+
+/** The header of every page but the home page, and of the filtered listing. */
+export function CompactMenu({ menu, showFilters, showBackButton }: CompactMenuProps) {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { id } = (useRoute().params ?? {}) as { id?: string };
+  const [open, setOpen] = useState<Picker | 'menu'>();
+  const { isSorted, hasFilters, activeGenre } = useFilterIndicators();
+
+  const link = menu.find(({ uuid }) => uuid && uuid === id) ?? menu[0];
+  const title = useSelector(selectPage(link?.uuid))?.title || link?.title;
+  const close = () => setOpen(undefined);
+  const openListing = () => {
+    if (link?.uuid) navigation.navigate(HomeScreenNames.filters, { id: link.uuid });
+  };
+
+  return (
+    <View style={looks.menu}>
+      <View style={menuLooks.row}>
+        {showBackButton && <CornerBackButton style={looks.back} />}
+        <Logo style={menuLooks.logo} />
+        {showFilters && (
+          <View style={looks.icons}>
+            <PickerIcon
+              name="Sort"
+              label={t('filter.sortBy')}
+              isActive={isSorted}
+              onPress={() => setOpen('sort')}
+            />
+            <PickerIcon
+              name="Filter"
+              label={t('filter.filters')}
+              isActive={hasFilters}
+              onPress={() => setOpen('filter')}
+            />
+          </View>
+        )}
+      </View>
+      <View style={looks.links}>
+        {!!title && <ExpandLink text={title} onPress={() => setOpen('menu')} />}
+        {showFilters && <ExpandLink text={activeGenre} onPress={() => setOpen('genres')} />}
+      </View>
+      <MenuModal isOpen={open === 'menu'} onClose={close} menu={menu} />
+      {showFilters && (
+        <Pickers open={open === 'menu' ? undefined : open} onClose={close} openListing={openListing} />
+      )}
+    </View>
+  );
+}
+
+interface PickerIconProps {
+  name: IconName;
+  label: string;
+  /** Its choice is in force. */
+  isActive: boolean;
+  onPress: () => void;
+}
+
+const PickerIcon = ({ name, label, isActive, onPress }: PickerIconProps) => (
+  <TouchableWrapper
+    accessibilityLabel={label}
+    accessibilityState={{ selected: isActive }}
+    hitSlop={8}
+    onPress={onPress}
+  >
+    <Icon name={name} width={27} color={isActive ? '#fff' : '#787878'} />
+  </TouchableWrapper>
+);
+
+const ExpandLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <TouchableWrapper hitSlop={6} onPress={onPress} style={looks.link}>
+    <StyledText weight="medium" numberOfLines={1} style={looks.linkText}>
+      {text}
+    </StyledText>
+    <Icon name="ChevronDown" width={16} />
+  </TouchableWrapper>
+);

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
+import { ASSET_LOGO_ASPECT_RATIO, ASSET_LOGO_PERCENTAGE_WITH } from '@/common/constants';
+import { device } from '@/platform/device';
+import { Image, type ImageProps } from '@/ui/common/Image';
+import type { AppTheme } from '@/ui/theme/AppTheme';
+import { StyledText } from '@/ui/theme/StyledText';
+import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+
+interface AssetTitleProps extends Omit<ImageProps, 'source' | 'label' | 'labelStyle'> {
+  asset: Asset;
+  /** For a title in the middle of a phone's screen. */
+  shouldGetCenteredLogo?: boolean;
+}
+
+const width = `${device.isTablet ? ASSET_LOGO_PERCENTAGE_WITH / 1.5 : ASSET_LOGO_PERCENTAGE_WITH}%` as const;
+
+const styles = (theme: AppTheme | undefined) =>
+  createStyles({
+    logo: {
+      width,
+      aspectRatio: ASSET_LOGO_ASPECT_RATIO,
+      marginBottom: 8,
+      backgroundColor: 'transparent',
+    },
+    name: {
+      maxWidth: device.isTablet ? width : '100%',
+      marginBottom: 8,
+      fontSize: 21,
+      lineHeight: 28,
+      color: theme?.colors.white100,
+    },
+    centred: { textAlign: 'center' },
+  });
+
+export function AssetTitle({ asset, shouldGetCenteredLogo, style, onError, ...image }: AssetTitleProps) {
+  const looks = useThemedStyles(styles);
+  const [failedLogo, setFailedLogo] = useState<string>();
+  const isCentred = shouldGetCenteredLogo && !device.isTablet;
+  const logo = getAssetImageWithType(asset, isCentred ? ImageType.logoCentred : ImageType.logo)?.url;
+
+  if (!logo || logo === failedLogo) {
+    return (
+      <StyledText accessibilityRole="header" weight="bold" style={[looks.name, isCentred && looks.centred]}>
+        {asset.name}
+      </StyledText>
+    );
+  }
+  return (
+    <Image
+      accessibilityLabel={asset.name}
+      contentFit="contain"
+      contentPosition={isCentred ? 'center' : 'left'}
+      {...image}
+      source={{ uri: `${logo}_588x249` }}
+      style={[looks.logo, style]}
+      onError={() => {
+        setFailedLogo(logo);
+        onError?.();
+      }}
+    />
+  );
+}

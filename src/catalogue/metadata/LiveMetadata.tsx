@@ -1,0 +1,56 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import type { Asset } from '@/common/asset';
+import { isAssetLiveType, isLiveStreamActive } from '@/common/live';
+import { device } from '@/platform/device';
+import { Icon } from '@/ui/icons/Icon';
+import type { AppTheme } from '@/ui/theme/AppTheme';
+import { StyledText } from '@/ui/theme/StyledText';
+import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+import { AssetTag } from './AssetTag';
+import { formatStartMoment } from './formatStartMoment';
+
+interface LiveMetadataProps {
+  asset?: Asset;
+  jumbotron?: boolean;
+}
+
+const styles = (theme: AppTheme | undefined) =>
+  createStyles({
+    box: { paddingVertical: 12, borderTopWidth: 1, borderTopColor: theme?.colors.white10 },
+    // On a tablet it stands flush with what is above and below.
+    jumbotron: { marginTop: 8, paddingHorizontal: device.isTablet ? 0 : 16 },
+    details: { alignSelf: 'flex-start' },
+    row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 8 },
+    start: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
+    date: { fontSize: 13, lineHeight: 20, color: theme?.colors.white60 },
+    onAir: { alignSelf: 'center', marginRight: 0, borderWidth: 0, backgroundColor: '#d81f2a' },
+    onAirLabel: { ...theme?.fonts.bold, color: theme?.colors.white100 },
+  });
+
+export function LiveMetadata({ asset, jumbotron }: LiveMetadataProps) {
+  const looks = useThemedStyles(styles);
+  const { t } = useTranslation();
+  if (!asset || !isAssetLiveType(asset)) return null;
+
+  const start = asset.availableFrom && formatStartMoment(asset.availableFrom);
+  return (
+    <View style={[looks.box, jumbotron ? looks.jumbotron : looks.details]}>
+      <View style={looks.row}>
+        {!!start && (
+          <View style={looks.start}>
+            <Icon name="Calendar" width={16} opacity={0.6} />
+            <StyledText style={looks.date}>{start}</StyledText>
+          </View>
+        )}
+        {isLiveStreamActive(asset) && (
+          <AssetTag
+            label={t('asset.live.liveNow')}
+            extraStyle={looks.onAir}
+            extraLabelStyle={looks.onAirLabel}
+          />
+        )}
+      </View>
+    </View>
+  );
+}

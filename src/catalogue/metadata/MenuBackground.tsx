@@ -1,0 +1,22 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+
+interface MenuBackgroundProps {
+  /** Lies over the top of its parent. */
+  stickedToTop?: boolean;
+  children?: ReactNode;
+}
+
+const looks = {
+  backdrop: { width: '100%', minHeight: 100, pointerEvents: 'box-none' },
+  sticked: { position: 'absolute', top: 0, left: 0 },
+} as const;
+
+export const MenuBackground = ({ stickedToTop, children }: MenuBackgroundProps) => (
+  <LinearGradient
+    colors={['rgba(16, 16, 16, 0.75)', 'rgba(16, 16, 16, 0.5)', 'rgba(16, 16, 16, 0.4)', 'rgba(0, 0, 0, 0)']}
+    style={[looks.backdrop, stickedToTop && looks.sticked]}
+  >
+    {children}
+  </LinearGradient>
+);

@@ -1,0 +1,93 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { PageHeader } from '@/catalogue/menu/PageHeader';
+import { RetryMessage } from '@/catalogue/RetryMessage';
+import { selectMenuLinks } from '@/core/settings/selectors';
+import { selectIsLoading } from '@/core/store/appSelectors';
+import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
+import { setCurrentProfile } from '@/core/user/actions';
+import { FlatListRef } from '@/ui/common/FlatListRef';
+import { ScreenLoader } from '@/ui/common/ScreenLoader';
+import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
+import { EmptyPage } from '@/ui/frames/EmptyPage';
+import { usePage } from './usePage';
+import { usePageInteraction } from './usePageInteraction';
+import { isJumbotronComponentType, useRenderView } from './useRenderView';
+
+const HEADER_HEIGHT = 90;
+const BOTTOM_SPACE = 24;
+
+const looks = {
+  message: { flex: 1, justifyContent: 'center', alignSelf: 'center', width: '80%' },
+} as const;
+
+export function PageView() {
+  const { params } = useRoute<RouteProp<{ PAGE: { id?: string } | undefined }>>();
+  const menuLinks = useDeepEqualitySelector(selectMenuLinks);
+  const pageId = params?.id || menuLinks[0]?.uuid || '';
+  const { page, pageError, isIncomplete, loadNextSlice, retry } = usePage(pageId);
+  const isChangingProfile = useSelector((state: Parameters<typeof selectIsLoading>[0]) =>
+    selectIsLoading(state, setCurrentProfile.request.type),
+  );
+  const { rows, components } = useRenderView(page, isIncomplete);
+  const startsWithJumbotron = isJumbotronComponentType(rows[0]?.type);
+  const isShown = !!page && !isChangingProfile;
+  const { menuIsVisible, listProps } = usePageInteraction({
+    shownPageId: isShown ? pageId : undefined,
+    loadedCount: page?.components.data.length ?? 0,
+    shownCount: rows.length,
+    endThreshold: startsWithJumbotron ? 0.5 : 0.3,
+    loadNextSlice,
+  });
+  const { top } = useSafeAreaInsets();
+  const castPadding = useGetPageExtraPaddingWhenChromecastActive();
+
+  if (!pageId) return <EmptyMessage />;
+  return (
+    <View style={{ flex: 1 }}>
+      {(pageError || isShown) && (
+        <PageHeader
+          pageId={pageId}
+          page={page}
+          hasFailed={pageError}
+          isVisible={pageError || menuIsVisible}
+        />
+      )}
+      {pageError && (
+        <View style={looks.message}>
+          <RetryMessage onRetry={retry} />
+        </View>
+      )}
+      {!pageError && !isShown && <ScreenLoader fullScreen loaderSize="large" />}
+      {isShown && (
+        // Out of sight it keeps its place for the time after the error.
+        <View style={{ flex: 1, display: pageError ? 'none' : 'flex' }}>
+          <FlatListRef
+            key={pageId}
+            data={components}
+            keyExtractor={({ id }, index) => `${id}_${index}`}
+            renderItem={({ item }) => item.component}
+            initialNumToRender={4}
+            maxToRenderPerBatch={1}
+            windowSize={5}
+            ListEmptyComponent={EmptyMessage}
+            contentContainerStyle={{
+              flexGrow: 1,
+              paddingTop: startsWithJumbotron ? 0 : HEADER_HEIGHT + top,
+              paddingBottom: BOTTOM_SPACE + castPadding,
+            }}
+            {...listProps}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function EmptyMessage() {
+  const { t } = useTranslation();
+  return <EmptyPage description={t('errors.pageNotAvailable')} />;
+}

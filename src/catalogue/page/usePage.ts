@@ -1,0 +1,77 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { fetchPage } from '@/catalogue/pages/actions';
+import { selectPage } from '@/catalogue/pages/selectors';
+import { PAGINATION_PAGE_LIMIT } from '@/catalogue/pages/service';
+import { selectRequestStatus } from '@/core/store/appSelectors';
+import { RequestStatuses } from '@/core/store/asyncAction';
+import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
+import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
+import { useAppStateChange } from '@/ui/common/useAppStateChange';
+
+/**
+ * A catalogue page, a slice of rows at a time. While the page is in front it asks for what it lacks: the first slice
+ * for each viewer and after each reset; a slice that failed when the viewer comes back to it.
+ */
+export function usePage(pageId: string) {
+  const dispatch = useDispatch();
+  const page = useDeepEqualitySelector(selectPage(pageId));
+  const status = useSelector((state: Parameters<typeof selectRequestStatus>[0]) =>
+    selectRequestStatus(state, fetchPage.request.type, pageId),
+  );
+  const isViewerKnown = useSelector(selectIsViewerKnown);
+  const viewer = useSelector(selectViewer);
+  const isFocused = useIsFocused();
+  const [pageNumber, setPageNumber] = useState(0);
+  const isPending = status === RequestStatuses.PENDING;
+  const pageError = status === RequestStatuses.REJECTED;
+
+  const request = useCallback(
+    (number: number) => {
+      setPageNumber(number);
+      dispatch(fetchPage.request({ pageUuid: pageId, skip: number * PAGINATION_PAGE_LIMIT }));
+    },
+    [pageId, dispatch],
+  );
+
+  const openedFor = useRef('');
+  useEffect(() => {
+    const opened = `${pageId} ${viewer}`;
+    const isSettled = openedFor.current === opened && (page || pageError);
+    if (!pageId || !isViewerKnown || !isFocused || isPending || isSettled) return;
+    openedFor.current = opened;
+    request(0);
+  }, [pageId, viewer, isViewerKnown, isFocused, isPending, page, pageError, request]);
+
+  const rowCount = page?.components.data.length ?? 0;
+  const lastRowCount = useRef(rowCount);
+  useEffect(() => {
+    // Opened a second time on top of this screen, the page has begun anew.
+    if (rowCount < lastRowCount.current) setPageNumber(0);
+    lastRowCount.current = rowCount;
+  }, [rowCount]);
+
+  const retry = () => {
+    if (pageError && isFocused) request(pageNumber);
+  };
+  const retryInFront = useEffectEvent(retry);
+  useEffect(() => {
+    if (isFocused) retryInFront();
+  }, [isFocused]);
+  useAppStateChange({ onForeground: retry });
+
+  const count = page?.components.count ?? 0;
+  const hasNextSlice = rowCount < count && (pageNumber + 1) * PAGINATION_PAGE_LIMIT < count;
+
+  return {
+    page,
+    pageError,
+    /** Whether rows are still to come at the end. */
+    isIncomplete: hasNextSlice || (isPending && pageNumber > 0),
+    loadNextSlice() {
+      if (hasNextSlice && !isPending && !pageError) request(pageNumber + 1);
+    },
+    retry,
+  };
+}

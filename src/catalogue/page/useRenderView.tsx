@@ -1,0 +1,56 @@
+import { type ReactElement, useMemo } from 'react';
+import { CollectionCarousel } from '@/catalogue/carousels/CollectionCarousel';
+import { ContinueWatchingCarousel } from '@/catalogue/carousels/ContinueWatchingCarousel';
+import type { Collection } from '@/catalogue/collections/records';
+import { Jumbotron } from '@/catalogue/jumbotron/Jumbotron';
+import type { Page, PageComponent } from '@/catalogue/pages/records';
+import { SkeletonCarousel } from '@/catalogue/tiles/SkeletonCarousel';
+import { ASSET_PORTRAIT_TILE_SCALE } from '@/catalogue/tiles/tileShapes';
+import { type Asset, PageComponentType } from '@/common/asset';
+
+export interface PageRow {
+  id: string;
+  type: PageComponentType;
+  component: ReactElement;
+}
+
+const placeholder: PageRow = {
+  id: 'PLACEHOLDER',
+  type: PageComponentType.CAROUSEL,
+  component: <SkeletonCarousel isLoading tileScale={ASSET_PORTRAIT_TILE_SCALE} />,
+};
+
+export const isJumbotronComponentType = (type: PageComponentType | undefined) =>
+  type === PageComponentType.JUMBOTRON || type === PageComponentType.FEATURED_ASSET;
+
+/** Nothing for the kinds of rows that phones and tablets don't show. */
+function getDynamicComponent({ uuid: id, type, body }: PageComponent) {
+  switch (type) {
+    case PageComponentType.CAROUSEL:
+    case PageComponentType.LANDSCAPE_CAROUSEL:
+    case PageComponentType.SKYSCRAPER_CAROUSEL:
+    case PageComponentType.SQUARE_CAROUSEL:
+      return <CollectionCarousel id={id} type={type} collection={body as Collection} />;
+    case PageComponentType.CONTINUE_WATCHING:
+      return <ContinueWatchingCarousel id={id} />;
+    case PageComponentType.JUMBOTRON:
+    case PageComponentType.FEATURED_ASSET:
+      return <Jumbotron asset={body as Asset} />;
+    default:
+      return undefined;
+  }
+}
+
+/** The page's rows, closed by a placeholder while others are to come. */
+export function useRenderView(page: Page | undefined, isIncomplete: boolean) {
+  const rows = useMemo(
+    () =>
+      (page?.components.data ?? []).flatMap((row): PageRow[] => {
+        const component = getDynamicComponent(row);
+        return component ? [{ id: row.uuid, type: row.type, component }] : [];
+      }),
+    [page],
+  );
+  const components = useMemo(() => (isIncomplete ? [...rows, placeholder] : rows), [rows, isIncomplete]);
+  return { rows, components };
+}

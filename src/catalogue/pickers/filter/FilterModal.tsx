@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RetryMessage } from '@/catalogue/RetryMessage';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { ScreenLoader } from '@/ui/common/ScreenLoader';
+import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
+import { Modal } from '@/ui/modals/Modal';
+import { dimensions } from '@/ui/theme/fixedStyles';
+import { StyledText } from '@/ui/theme/StyledText';
+import { FilterList } from './FilterList';
+import { useGenresActions } from './useGenresActions';
+
+export interface FilterChoice {
+  audio?: string[];
+  subtitles?: string[];
+  moods?: string[];
+}
+
+interface FilterFormProps {
+  selected: FilterChoice;
+  onSelect: (choice: FilterChoice) => void;
+  onCancel: () => void;
+}
+
+const looks = {
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 50,
+    marginBottom: 15,
+    paddingHorizontal: dimensions.gap,
+  },
+  title: { fontSize: 18, lineHeight: 24 },
+  button: { fontSize: 16, lineHeight: 24 },
+  cancel: { color: 'white' },
+  body: { flexGrow: 1, paddingHorizontal: dimensions.gap, paddingBottom: 40 },
+} as const;
+
+export const FilterModal = ({ isOpen, ...form }: FilterFormProps & { isOpen: boolean }) => (
+  <Modal transparent removePadding center={false} showCross={false} visible={isOpen} onClose={form.onCancel}>
+    <FilterForm {...form} />
+  </Modal>
+);
+
+/** Changes a copy: a cancelled edit leaves no trace. */
+function FilterForm({ selected, onSelect, onCancel }: FilterFormProps) {
+  const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
+  const [choice, setChoice] = useState(selected);
+  const { moods, ask, isFetching, hasFailed } = useGenresActions(true);
+
+  return (
+    <>
+      <View style={[looks.bar, { marginTop: top + 25 }]}>
+        <LinkButton hitSlop={12} onPress={onCancel} style={[looks.button, looks.cancel]}>
+          {t('common.cancel')}
+        </LinkButton>
+        <StyledText accessibilityRole="header" weight="bold" style={looks.title}>
+          {t('filter.filters')}
+        </StyledText>
+        <LinkButton hitSlop={12} onPress={() => onSelect(choice)} style={looks.button}>
+          {t('common.apply')}
+        </LinkButton>
+      </View>
+      <ScrollViewRef contentContainerStyle={looks.body}>
+        {moods ? (
+          moods.length > 0 && (
+            <FilterList
+              title={t('filter.mood')}
+              data={moods}
+              translationType="mood"
+              selectedFilters={choice.moods ?? []}
+              onSelect={(selectedMoods) => setChoice({ ...choice, moods: selectedMoods })}
+            />
+          )
+        ) : hasFailed ? (
+          <RetryMessage onRetry={ask} isRetrying={isFetching} />
+        ) : (
+          <ScreenLoader loaderSize="large" />
+        )}
+      </ScrollViewRef>
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import debounce from 'lodash-es/debounce';
+import { useEffect, useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { TextInput, View } from 'react-native';
+import { useGridLayout } from '@/catalogue/tiles/useGridLayout';
+import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
+import { Icon } from '@/ui/icons/Icon';
+import type { AppTheme } from '@/ui/theme/AppTheme';
+import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+
+interface SearchInputProps {
+  defaultValue?: string;
+  /** Always the same function. */
+  onSearchChange: (text: string) => void;
+}
+
+const PAUSE_MS = 300;
+
+const styles = (theme: AppTheme | undefined) =>
+  createStyles({
+    box: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginTop: 20,
+      borderRadius: Number(theme?.components.input?.radius) || 0,
+      backgroundColor: 'rgba(255, 255, 255, 0.08)',
+    },
+    sign: { marginHorizontal: 16 },
+    input: {
+      ...theme?.fonts.regular,
+      flex: 1,
+      minWidth: 0,
+      height: 50,
+      // Smaller text makes phone browsers zoom in on focus.
+      fontSize: 16,
+      color: 'white',
+      outlineStyle: 'solid',
+      outlineWidth: 0,
+    },
+    clear: { justifyContent: 'center', height: 50, paddingHorizontal: 16 },
+  });
+
+export function SearchInput({ defaultValue = '', onSearchChange }: SearchInputProps) {
+  const { t } = useTranslation();
+  const looks = useThemedStyles(styles);
+  const { margin } = useGridLayout();
+  const [text, setText] = useState(defaultValue);
+
+  const report = useMemo(() => debounce(onSearchChange, PAUSE_MS), [onSearchChange]);
+  useEffect(() => () => report.cancel(), [report]);
+
+  const change = (changed: string) => {
+    setText(changed);
+    report(changed);
+  };
+  const clear = () => {
+    change('');
+    report.flush();
+  };
+
+  return (
+    <View style={[looks.box, { marginHorizontal: margin }]}>
+      <Icon name="Search" width={20} color="#6e6e6e" style={looks.sign} />
+      <TextInput
+        accessibilityLabel={t('asset.search.searchPlaceholder')}
+        autoCapitalize="none"
+        autoCorrect={false}
+        enterKeyHint="search"
+        onChangeText={change}
+        onSubmitEditing={() => report.flush()}
+        placeholder={t('asset.search.searchPlaceholder')}
+        placeholderTextColor="#6e6e6e"
+        style={looks.input}
+        testID="Search__SearchInput"
+        value={text}
+      />
+      {text !== '' && (
+        <TouchableWrapper
+          enablePressOffline
+          accessibilityLabel={t('common.clear')}
+          onPress={clear}
+          style={looks.clear}
+          testID="Search__CloseIconButton"
+        >
+          <Icon name="Close" width={20} />
+        </TouchableWrapper>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,45 @@
+import { useDeferredValue, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import type { Asset } from '@/common/asset';
+import { StyledText } from '@/ui/theme/StyledText';
+import { EpisodeListItem } from './EpisodeListItem';
+import { getSeasonEpisodes } from './getSeasonEpisodes';
+import { SeasonSelector } from './SeasonSelector';
+
+interface ShowEpisodesTabProps {
+  /** The show. */
+  asset: Asset;
+  selectedSeasonId?: string;
+  setSelectedSeasonId?: (seasonId: string) => void;
+}
+
+const FIRST_ROWS = 10;
+
+export function ShowEpisodesTab({ asset, selectedSeasonId, setSelectedSeasonId }: ShowEpisodesTabProps) {
+  const { t } = useTranslation();
+  const episodes = useMemo(() => getSeasonEpisodes(asset, selectedSeasonId), [asset, selectedSeasonId]);
+  // A season of a daily show has hundreds: those below the first screen may take their time.
+  const rows = useDeferredValue(episodes, episodes?.slice(0, FIRST_ROWS));
+  const hasSelector = !!selectedSeasonId && !!setSelectedSeasonId;
+
+  return (
+    <View style={{ paddingHorizontal: 26 }}>
+      {hasSelector && (
+        <SeasonSelector
+          seasons={asset.children ?? []}
+          selectedSeasonId={selectedSeasonId}
+          setSelectedSeasonId={setSelectedSeasonId}
+        />
+      )}
+      {rows?.map((episode, index) => (
+        <EpisodeListItem key={episode.id} episode={episode} index={index} show={asset} />
+      ))}
+      {!rows && (
+        <StyledText style={{ marginVertical: 16 }}>
+          {t(hasSelector ? 'asset.show.noEpisodesInSeason' : 'asset.show.noEpisodesInShow')}
+        </StyledText>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,81 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { type Asset, getAssetImageWithType, type ImageType } from '@/common/asset';
+import { Image } from '@/ui/common/Image';
+import { Icon } from '@/ui/icons/Icon';
+import { useTheme } from '@/ui/theme/useTheme';
+import { getAssetImage } from './getAssetImage';
+import { LiveBadge } from './LiveBadge';
+import { ProgressBar } from './ProgressBar';
+import { ASSET_PORTRAIT_STYLES, getPictureSize, TILE_GAP, type TileShape } from './tileShapes';
+
+export type TileDisplayVariant = 'continueWatching' | 'upgradeRequired';
+
+interface AssetWideTileProps {
+  asset: Asset;
+  onTilePress: () => void;
+  /** Seconds watched. */
+  progress?: number;
+  displayVariant?: TileDisplayVariant;
+  styles?: TileShape;
+  imageType: ImageType;
+}
+
+const looks = {
+  pictureBox: { alignItems: 'center', justifyContent: 'center', borderRadius: 8, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  mark: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
+  playMark: { borderWidth: 2, borderColor: 'white' },
+} as const;
+
+export const AssetWideTile = memo(function AssetWideTile({
+  asset,
+  onTilePress,
+  progress,
+  displayVariant,
+  styles = ASSET_PORTRAIT_STYLES,
+  imageType,
+}: AssetWideTileProps) {
+  const backgroundColor = useTheme()?.colors.white10;
+  const size = getPictureSize(styles);
+  const url = getAssetImageWithType(asset, imageType)?.url;
+  const isLocked = displayVariant === 'upgradeRequired';
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={asset.name}
+      onPress={onTilePress}
+      style={({ pressed }) => ({
+        width: size.width,
+        marginRight: TILE_GAP,
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <View style={[looks.pictureBox, size, { backgroundColor }]}>
+        <Image
+          source={url ? { uri: getAssetImage(url, imageType) } : undefined}
+          label={asset.name}
+          style={[looks.picture, isLocked && { opacity: 0.6 }]}
+        />
+        {displayVariant && (
+          <View style={[looks.mark, !isLocked && looks.playMark]}>
+            <Icon name={isLocked ? 'Crown' : 'Play'} width={36} />
+          </View>
+        )}
+        <LiveBadge asset={asset} />
+      </View>
+      {!!progress && progress > 0 && (
+        <ProgressBar type="poster" duration={asset.duration} progress={progress} />
+      )}
+    </Pressable>
+  );
+});

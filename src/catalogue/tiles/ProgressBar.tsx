@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { calculateWatchingPercent, formatDuration } from '@/common/duration';
+import { device } from '@/platform/device';
+import { StyledText } from '@/ui/theme/StyledText';
+import { useTheme } from '@/ui/theme/useTheme';
+import { calculateWatchingProgress } from './calculateWatchingProgress';
+
+interface ProgressBarProps {
+  /** Seconds, like `progress`. */
+  duration?: number;
+  progress?: number;
+  showTime?: boolean;
+  type: 'poster' | 'details';
+}
+
+const looks = {
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 10, marginBottom: device.isTablet ? 10 : 0 },
+  bar: { height: 1, borderRadius: 1, overflow: 'hidden' },
+  time: { width: '30%', marginLeft: 10 },
+  timeText: { fontSize: 12, lineHeight: 16 },
+} as const;
+
+export function ProgressBar({ duration, progress, showTime, type }: ProgressBarProps) {
+  const { t } = useTranslation();
+  const colors = useTheme()?.colors;
+
+  // While the position is loaded again the bar stays as it was.
+  const known = useRef({ duration: 0, progress: 0 });
+  if (duration && progress) known.current = { duration, progress };
+  const percent = Math.min(calculateWatchingPercent(known.current) ?? 0, 100);
+  const watched = known.current.progress ? calculateWatchingProgress(known.current.progress).trim() : '0s';
+
+  return (
+    <View style={looks.row}>
+      <View
+        accessible
+        role="progressbar"
+        aria-valuenow={percent}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        style={[looks.bar, { width: type === 'poster' ? 80 : 200, backgroundColor: colors?.white10 }]}
+      >
+        <View style={{ height: 1, width: `${percent}%`, backgroundColor: colors?.base }} />
+      </View>
+      {showTime && (
+        <View style={looks.time}>
+          <StyledText style={[looks.timeText, { color: colors?.white60 }]}>
+            {t('asset.progress.of', {
+              progress: watched,
+              duration: formatDuration(known.current.duration) || '0m',
+            })}
+          </StyledText>
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,10 @@
+import { ImageType } from '@/common/asset';
+
+const sizes: Partial<Record<ImageType, string>> = {
+  [ImageType.thumbnail]: '350x197',
+  [ImageType.squareLogo]: '512x512',
+  [ImageType.skyscraperWithLogo]: '237x474',
+};
+
+/** The picture in the shape and about the size of a tile. */
+export const getAssetImage = (url: string, imageType: ImageType) => `${url}_${sizes[imageType] ?? '237x354'}`;

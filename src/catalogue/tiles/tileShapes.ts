@@ -1,0 +1,92 @@
+import { Dimensions } from 'react-native';
+import { ImageType, PageComponentType } from '@/common/asset';
+import { device } from '@/platform/device';
+
+export interface TileShape {
+  width: number;
+  /** Width over height. */
+  aspectRatio: number;
+  maxWidth: number | '100%';
+  maxHeight: number;
+  /** By how much the picture is narrower than `width`. */
+  tileScale?: number;
+}
+
+/** Between two tiles. */
+export const TILE_GAP = 8;
+/** Before the first tile, which stands right below the first letter of its row's title. */
+export const TILE_MARGIN = 18;
+
+const screenWidth = Dimensions.get('screen').width;
+
+export const ASSET_PORTRAIT_TILE_WIDTH = 220;
+export const ASSET_PORTRAIT_TILE_ASPECT_RATIO = 0.67;
+export const ASSET_PORTRAIT_TILE_SCALE = device.isTablet ? 1.3 : 2;
+export const ASSET_LANDSCAPE_TILE_WIDTH = screenWidth * 0.6;
+export const ASSET_LANDSCAPE_TILE_ASPECT_RATIO = 1.77;
+export const ASSET_SKYSCRAPER_TILE_WIDTH = screenWidth * 0.4;
+export const ASSET_SKYSCRAPER_TILE_ASPECT_RATIO = 0.5;
+export const ASSET_SQUARE_TILE_WIDTH = screenWidth * 0.6;
+export const ASSET_SQUARE_TILE_ASPECT_RATIO = 1;
+
+export const ASSET_PORTRAIT_STYLES: TileShape = {
+  width: ASSET_PORTRAIT_TILE_WIDTH,
+  aspectRatio: ASSET_PORTRAIT_TILE_ASPECT_RATIO,
+  maxWidth: device.isTablet ? 175 : '100%',
+  maxHeight: 300,
+  tileScale: ASSET_PORTRAIT_TILE_SCALE,
+};
+
+export const ASSET_LANDSCAPE_STYLES: TileShape = {
+  width: ASSET_LANDSCAPE_TILE_WIDTH,
+  aspectRatio: ASSET_LANDSCAPE_TILE_ASPECT_RATIO,
+  maxWidth: device.isTablet ? 320 : ASSET_LANDSCAPE_TILE_WIDTH,
+  maxHeight: 175,
+};
+
+export const ASSET_SKYSCRAPER_STYLES: TileShape = {
+  width: ASSET_SKYSCRAPER_TILE_WIDTH,
+  aspectRatio: ASSET_SKYSCRAPER_TILE_ASPECT_RATIO,
+  maxWidth: device.isTablet ? 180 : ASSET_SKYSCRAPER_TILE_WIDTH,
+  maxHeight: 400,
+};
+
+export const ASSET_SQUARE_STYLES: TileShape = {
+  width: ASSET_SQUARE_TILE_WIDTH,
+  aspectRatio: ASSET_SQUARE_TILE_ASPECT_RATIO,
+  maxWidth: device.isTablet ? 256 : ASSET_SQUARE_TILE_WIDTH,
+  maxHeight: 256,
+};
+
+export function getCarouselSpecificStyles(type?: PageComponentType): TileShape {
+  switch (type) {
+    case PageComponentType.SQUARE_CAROUSEL:
+      return ASSET_SQUARE_STYLES;
+    case PageComponentType.SKYSCRAPER_CAROUSEL:
+      return ASSET_SKYSCRAPER_STYLES;
+    case PageComponentType.LANDSCAPE_CAROUSEL:
+      return ASSET_LANDSCAPE_STYLES;
+    default:
+      return ASSET_PORTRAIT_STYLES;
+  }
+}
+
+export function getImageType(type?: PageComponentType): ImageType {
+  switch (type) {
+    case PageComponentType.SQUARE_CAROUSEL:
+      return ImageType.squareLogo;
+    case PageComponentType.SKYSCRAPER_CAROUSEL:
+      return ImageType.skyscraperWithLogo;
+    case PageComponentType.LANDSCAPE_CAROUSEL:
+      return ImageType.thumbnail;
+    default:
+      return ImageType.portrait;
+  }
+}
+
+/** The size of a tile's picture: as wide as its shape says, unless that breaks one of the limits. */
+export function getPictureSize({ width, aspectRatio, maxWidth, maxHeight, tileScale = 1 }: TileShape) {
+  const widest = typeof maxWidth === 'number' ? maxWidth : width;
+  const fitting = Math.min(width / tileScale, widest, maxHeight * aspectRatio);
+  return { width: fitting, height: fitting / aspectRatio };
+}

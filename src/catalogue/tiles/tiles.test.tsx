@@ -1,0 +1,34 @@
+import { render, screen } from '@testing-library/react-native';
+import '@/core/translation/i18n';
+import { calculateWatchingProgress } from './calculateWatchingProgress';
+import { ProgressBar } from './ProgressBar';
+import { getPictureSize, type TileShape } from './tileShapes';
+
+test.each([
+  [20, ' 1m'],
+  [1500, ' 25m'],
+  [3590, ' 60m'],
+  [3600, '1h 1m'],
+  [5430, '1h 31m'],
+])('%d seconds watched read "%s"', (seconds, text) => {
+  expect(calculateWatchingProgress(seconds)).toBe(text);
+});
+
+test.each<[string, Partial<TileShape>, number]>([
+  ['as wide as the shape', {}, 200],
+  ['narrower by the scale', { tileScale: 2 }, 100],
+  ['no wider than allowed', { maxWidth: 150 }, 150],
+  ['no higher than allowed', { maxHeight: 50 }, 100],
+])('a picture is %s, in the same proportions', (_, limits, width) => {
+  const shape = { width: 200, aspectRatio: 2, maxWidth: '100%', maxHeight: 300, ...limits } as const;
+  expect(getPictureSize(shape)).toEqual({ width, height: width / 2 });
+});
+
+test('the progress stays as it was while its numbers are missing', () => {
+  const bar = <ProgressBar type="details" showTime duration={3600} progress={90} />;
+  render(bar);
+  expect(screen.getByText('2m of 1h')).toBeTruthy();
+  expect(screen.getByRole('progressbar')).toHaveProp('aria-valuenow', 2);
+  screen.rerender(<ProgressBar type="details" showTime duration={3600} />);
+  expect(screen.getByText('2m of 1h')).toBeTruthy();
+});

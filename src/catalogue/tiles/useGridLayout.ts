@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { device } from '@/platform/device';
+import { ASSET_PORTRAIT_TILE_ASPECT_RATIO, type TileShape } from './tileShapes';
+
+const { isTablet } = device;
+
+/** At least; a grid of tiles that may grow no further stands in the middle. */
+const MARGIN = 20;
+const GAP = isTablet ? 16 : 8;
+const MAX_TILE_HEIGHT = 300;
+
+/** Posters side by side, as many as there is room for. */
+export function useGridLayout() {
+  const { width, height } = useWindowDimensions();
+  return useMemo(() => getGridLayout(width, height), [width, height]);
+}
+
+function getGridLayout(width: number, height: number) {
+  const tabletColumns = width > height ? 5 : 4;
+  const columns = isTablet ? tabletColumns : 3;
+  const gaps = (columns - 1) * GAP;
+  const tileWidth = Math.min(
+    (width - 2 * MARGIN - gaps) / columns,
+    MAX_TILE_HEIGHT * ASSET_PORTRAIT_TILE_ASPECT_RATIO,
+  );
+  const shape: TileShape = {
+    width: tileWidth,
+    aspectRatio: ASSET_PORTRAIT_TILE_ASPECT_RATIO,
+    maxWidth: '100%',
+    maxHeight: MAX_TILE_HEIGHT,
+  };
+  return { columns, gap: GAP, margin: (width - columns * tileWidth - gaps) / 2, shape };
+}

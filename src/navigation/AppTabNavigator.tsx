@@ -1,0 +1,158 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
+import { memo, useContext } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { APP_DEFAULT_COLORS } from '@/common/constants';
+import { navigate } from '@/core/navigation/navigationRef';
+import {
+  AuthScreenNames,
+  HomeScreenNames,
+  RegisterScreenNames,
+  RootNavigationScreenNames,
+  TabBarNavigatorScreenNames as Tabs,
+} from '@/core/navigation/screenNames';
+import { PlayerPresenceContext } from '@/core/presence/playerPresence';
+import { selectIsCorvexEnabled, selectIsOnline } from '@/core/settings/selectors';
+import {
+  selectIsAnonymous,
+  selectUserDetails,
+  selectUserLoggedIn,
+  selectUserManagingProfilesVariant,
+} from '@/core/user/selectors';
+import { PlanScreen } from '@/payment/PlanScreen';
+import { buildSettings } from '@/platform/buildSettings';
+import { useFetchProfiles } from '@/profiles/useFetchProfiles';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { BottomSheetHost } from '@/ui/modals/BottomSheetHost';
+import { useTheme } from '@/ui/theme/useTheme';
+import { CommunityPage } from './CommunityPage';
+import { HomeStackScreen } from './HomeStackScreen';
+import { lazyLayout, ProfileSettingsStackScreen, ProfilesList } from './lazyScreens';
+import { MyStuffScreen } from './MyStuffScreen';
+import { SearchStackScreen } from './SearchStackScreen';
+
+const Tab = createBottomTabNavigator();
+
+export const AppTabNavigator = memo(function AppTabNavigator() {
+  const { t } = useTranslation();
+  const isAnonymous = useSelector(selectIsAnonymous);
+  const isOnline = useSelector(selectIsOnline);
+  const isCommunityEnabled = useSelector(selectIsCorvexEnabled);
+  const managingVariant = useSelector(selectUserManagingProfilesVariant);
+  const { isActive: isPlayerActive } = useContext(PlayerPresenceContext);
+  const { requireProfileSelect } = useFetchProfiles();
+  const onCommunityPress = useCommunityPress();
+  const screenOptions = useTabBarLook();
+
+  const isCovered = requireProfileSelect || !!managingVariant;
+  const hasMyStuff = !isAnonymous && (buildSettings.OFFLINE_ENABLED === 'true' || isOnline);
+
+  return (
+    <BottomSheetHost>
+      {/* Covered tabs are out of reach for screen readers, and in the browser for the keyboard. */}
+      <View style={{ flex: 1 }} aria-hidden={isCovered} {...{ inert: isCovered }}>
+        <Tab.Navigator
+          backBehavior="history"
+          screenLayout={lazyLayout}
+          screenOptions={screenOptions}
+          {...(isPlayerActive && { tabBar: () => null })}
+        >
+          <Tab.Screen
+            name={Tabs.homeTab}
+            component={HomeStackScreen}
+            options={({ route }) => ({
+              ...tab(t('mobile.tabNavigator.home'), 'Home', 'Home'),
+              ...(getHomeRoute(route) === HomeScreenNames.upgrade && { tabBarStyle: { display: 'none' } }),
+            })}
+          />
+          <Tab.Screen
+            name={Tabs.searchTab}
+            component={SearchStackScreen}
+            options={tab(t('mobile.tabNavigator.search'), 'Search', 'Search')}
+          />
+          {hasMyStuff ? (
+            <Tab.Screen
+              name={Tabs.myStuffTab}
+              component={MyStuffScreen}
+              options={tab(t('mobile.tabNavigator.myStuff'), 'MyStuff', 'MyStuff')}
+            />
+          ) : (
+            <Tab.Screen
+              name={Tabs.plansTab}
+              component={PlanScreen}
+              options={tab(t('mobile.tabNavigator.plans'), 'Crown', 'Plans')}
+            />
+          )}
+          {isCommunityEnabled && (
+            <Tab.Screen
+              name={Tabs.communityTab}
+              component={CommunityPage}
+              options={tab('Community', 'Community', 'Community')}
+              listeners={{
+                tabPress: (event) => {
+                  event.preventDefault();
+                  onCommunityPress();
+                },
+              }}
+            />
+          )}
+          <Tab.Screen
+            name={Tabs.moreTab}
+            component={ProfileSettingsStackScreen}
+            options={{
+              ...(isAnonymous
+                ? tab(t('mobile.tabNavigator.more'), 'More', 'More')
+                : tab(t('mobile.tabNavigator.profile'), 'Profile', 'Profile')),
+              popToTopOnBlur: true,
+            }}
+          />
+        </Tab.Navigator>
+      </View>
+      {isCovered && <View style={StyleSheet.absoluteFill}>{lazyLayout({ children: <ProfilesList /> })}</View>}
+    </BottomSheetHost>
+  );
+});
+
+function tab(title: string, icon: IconName, testName: string): BottomTabNavigationOptions {
+  return {
+    title,
+    tabBarIcon: ({ focused, color }) => (
+      <Icon name={icon} active={focused} color={color} width={24} height={24} />
+    ),
+    tabBarButtonTestID: `NavigationBar__${testName}Button`,
+  };
+}
+
+/** Before the home stack has a state of its own, the screen that it was opened for counts. */
+function getHomeRoute(route: RouteProp<Record<string, object | undefined>>) {
+  return getFocusedRouteNameFromRoute(route) ?? (route.params as { screen?: string } | undefined)?.screen;
+}
+
+function useTabBarLook(): BottomTabNavigationOptions {
+  const theme = useTheme();
+  return {
+    headerShown: false,
+    tabBarLabelPosition: 'below-icon',
+    tabBarStyle: {
+      borderTopWidth: 0,
+      elevation: 0,
+      backgroundColor: theme?.colors.background ?? APP_DEFAULT_COLORS.background,
+    },
+    tabBarActiveTintColor: theme?.colors.white100 ?? APP_DEFAULT_COLORS.white,
+    tabBarInactiveTintColor: theme?.colors.white50,
+    tabBarLabelStyle: theme?.fonts.regular,
+  };
+}
+
+/** The community belongs to viewers with a plan; the others are led to what they lack. */
+function useCommunityPress() {
+  const isLoggedIn = useSelector(selectUserLoggedIn);
+  const details = useSelector(selectUserDetails);
+  return () => {
+    if (!isLoggedIn) navigate(RootNavigationScreenNames.auth, { screen: AuthScreenNames.login });
+    else if (details?.isPartnerUser || details?.plan) navigate(Tabs.communityTab);
+    else navigate(RootNavigationScreenNames.register, { screen: RegisterScreenNames.planForm });
+  };
+}

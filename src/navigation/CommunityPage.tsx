@@ -1,0 +1,4 @@
+// TEMPORARY: a colleague writes this file.
+export function CommunityPage() {
+  return null;
+}

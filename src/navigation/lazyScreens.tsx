@@ -1,0 +1,66 @@
+import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { retry } from '@/common/retry';
+import { selectIsOnline } from '@/core/settings/selectors';
+import { network } from '@/platform/network';
+import { preloadVideoEngine } from '@/platform/video';
+import { ScreenLoader } from '@/ui/common/ScreenLoader';
+import { OfflinePage } from '@/ui/shell/OfflinePage';
+
+// Screens whose code is loaded when they are first opened.
+
+/** Without a connection the file is asked for until it comes: an error here would end the app. */
+async function load<Name extends string>(
+  getFile: () => Promise<Record<Name, ComponentType>>,
+  name: Name,
+): Promise<{ default: ComponentType }> {
+  try {
+    return { default: (await retry(getFile))[name] };
+  } catch (error) {
+    if (await network.isConnected()) throw error;
+    return load(getFile, name);
+  }
+}
+
+const screens = {
+  AssetView: () => load(() => import('@/catalogue/details/AssetView'), 'AssetView'),
+  AuthStackScreen: () => load(() => import('@/auth/AuthStackScreen'), 'AuthStackScreen'),
+  ListingPageView: () => load(() => import('@/catalogue/listing/ListingPageView'), 'ListingPageView'),
+  MyStuff: () => load(() => import('@/downloads/MyStuff'), 'MyStuff'),
+  PlayerView: () => load(() => import('@/player/screen/PlayerView'), 'PlayerView'),
+  ProfilesList: () => load(() => import('@/profiles/ProfilesList'), 'ProfilesList'),
+  ProfileSettingsStackScreen: () =>
+    load(() => import('@/settings/ProfileSettingsStackScreen'), 'ProfileSettingsStackScreen'),
+  SearchView: () => load(() => import('@/catalogue/search/SearchView'), 'SearchView'),
+};
+
+export const AssetView = lazy(screens.AssetView);
+export const AuthStackScreen = lazy(screens.AuthStackScreen);
+export const ListingPageView = lazy(screens.ListingPageView);
+export const MyStuff = lazy(screens.MyStuff);
+export const PlayerView = lazy(screens.PlayerView);
+export const ProfilesList = lazy(screens.ProfilesList);
+export const ProfileSettingsStackScreen = lazy(screens.ProfileSettingsStackScreen);
+export const SearchView = lazy(screens.SearchView);
+
+/** For a quiet moment after the first page: the next tap then waits for no code. */
+export async function preloadScreens() {
+  for (const loadScreen of Object.values(screens)) await loadScreen().catch(() => {});
+  await preloadVideoEngine();
+}
+
+/** What a navigator's `screenLayout` needs around screens that may still be loading. */
+export const lazyLayout = ({ children }: { children: ReactElement }) => (
+  <Suspense fallback={<Loading />}>{children}</Suspense>
+);
+
+function Loading() {
+  const isOnline = useSelector(selectIsOnline);
+  if (!isOnline) return <OfflinePage />;
+  return (
+    <View style={{ flex: 1, justifyContent: 'center' }}>
+      <ScreenLoader />
+    </View>
+  );
+}

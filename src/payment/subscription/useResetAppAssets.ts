@@ -1,0 +1,11 @@
+import { useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+import { planResets } from '@/catalogue/resets';
+
+/** Empties what the account's plan decides, so that the screens ask for it with their new rights. */
+export function useResetAppAssets() {
+  const dispatch = useDispatch();
+  return useCallback(() => {
+    for (const action of planResets()) dispatch(action);
+  }, [dispatch]);
+}
