@@ -1,0 +1,228 @@
+import { toFileError } from './engineErrors';
+import { Stream } from './Stream';
+import type { SelectedAudioTrack, SelectedTextTrack, VideoLoadData, VideoProps } from './types';
+
+/** What a browser plays by itself; anything else is a manifest and needs the engine. */
+const PLAIN_FILE = /^(blob:|data:)|\.(mp4|m4v|mov|webm)([?#]|$)/i;
+
+/** The engine brings its own styles only with its own controls. */
+const SUBTITLES = {
+  position: 'absolute',
+  inset: '0 5% 5%',
+  transition: 'bottom 0.3s',
+  display: 'flex',
+  flexDirection: 'column',
+  justifyContent: 'flex-end',
+  font: '500 clamp(16px, 4.4vmin, 34px) / 1.4 DMSans-Medium, system-ui, sans-serif',
+  color: 'white',
+  pointerEvents: 'none',
+};
+
+const OBJECT_FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const;
+
+/** One film in a <video> of its own, reporting as the phones' player does. */
+export class BrowserPlayback {
+  private readonly video = document.createElement('video');
+  private readonly subtitles = document.createElement('div');
+  private readonly listeners = new AbortController();
+  private readonly stream?: Stream;
+  private isLoaded = false;
+  private isReady = false;
+  private isBuffering = false;
+  private isPaused = true;
+  private isWaitingForClick = false;
+  private isMutedUntilClick = false;
+  private startAt?: number;
+  private audioTrack?: SelectedAudioTrack;
+  private textTrack?: SelectedTextTrack;
+
+  constructor(
+    box: HTMLElement,
+    private readonly props: () => VideoProps,
+  ) {
+    const { video, subtitles } = this;
+    video.playsInline = true;
+    Object.assign(video.style, { position: 'absolute', width: '100%', height: '100%' });
+    Object.assign(subtitles.style, SUBTITLES);
+    box.append(video, subtitles);
+    this.listen();
+    const { source, buffer } = props();
+    if (PLAIN_FILE.test(source.uri)) {
+      this.openFile(source.uri);
+      return;
+    }
+    this.stream = new Stream(video, subtitles, {
+      onTrackChange: (trackId) => this.isLoaded && this.props().onBandwidthUpdate?.({ trackId }),
+      onError: (data) => this.props().onError?.(data),
+    });
+    this.stream.load(source.uri, buffer).then((data) => data && this.start(data));
+  }
+
+  seek(seconds: number): void {
+    this.startAt = seconds;
+    if (!this.isLoaded) return;
+    this.video.currentTime = seconds;
+    // A film that had ended stands still until it is told to play again.
+    this.followPaused();
+  }
+
+  setPaused(isPaused: boolean): void {
+    this.isPaused = isPaused;
+    this.followPaused();
+  }
+
+  setMuted(isMuted: boolean): void {
+    this.video.muted = isMuted;
+  }
+
+  setRepeat(isRepeated: boolean): void {
+    this.video.loop = isRepeated;
+  }
+
+  setResizeMode(mode: VideoProps['resizeMode'] = 'contain'): void {
+    this.video.style.objectFit = OBJECT_FIT[mode];
+  }
+
+  setSubtitlesBottom(points?: number): void {
+    this.subtitles.style.bottom = points ? `${points}px` : '5%';
+  }
+
+  setMaxBitRate(maxBitRate: number): void {
+    this.stream?.limitBitRate(maxBitRate);
+  }
+
+  setAudioTrack(track?: SelectedAudioTrack): void {
+    this.audioTrack = track;
+    if (track) this.stream?.selectAudioTrack(track);
+  }
+
+  setTextTrack(track?: SelectedTextTrack): void {
+    this.textTrack = track;
+    this.stream?.selectTextTrack(track);
+  }
+
+  close(): void {
+    this.listeners.abort();
+    this.stream?.close();
+    this.video.removeAttribute('src');
+    this.video.load();
+    this.video.remove();
+  }
+
+  private openFile(uri: string): void {
+    const { video } = this;
+    video.src = uri;
+    this.on('loadedmetadata', () => {
+      const naturalSize = { width: video.videoWidth, height: video.videoHeight };
+      this.start({ duration: video.duration, naturalSize, audioTracks: [], textTracks: [], videoTracks: [] });
+    });
+    this.on('error', () => this.props().onError?.(toFileError(video.error)));
+  }
+
+  private start(data: VideoLoadData): void {
+    const { video } = this;
+    this.isLoaded = true;
+    if (this.startAt !== undefined) video.currentTime = this.startAt;
+    this.setAudioTrack(this.audioTrack);
+    this.setTextTrack(this.textTrack);
+    this.props().onLoad?.(data);
+    this.stream?.reportTrack();
+    this.followPaused();
+    // Later, so that whoever listens has taken in the load before.
+    setTimeout(() => this.reportReady());
+  }
+
+  private on(type: string, listener: () => void, target: EventTarget = this.video): void {
+    // Capturing, because a button keeps its clicks to itself.
+    target.addEventListener(type, listener, { signal: this.listeners.signal, capture: true });
+  }
+
+  private listen(): void {
+    const { video, props } = this;
+    this.on('waiting', () => this.setBuffering(true));
+    // Not on "playing": the player pauses while it buffers, and a paused film doesn't send it.
+    this.on('canplay', () => this.setBuffering(false));
+    this.on('loadeddata', () => this.reportReady());
+    this.on('timeupdate', () => this.reportProgress());
+    this.on('seeked', () => {
+      if (!this.isLoaded) return;
+      props().onSeek?.({ currentTime: video.currentTime });
+      // A paused film that is moved to its end doesn't send "ended".
+      if (video.ended && this.isPaused) props().onEnd?.();
+    });
+    this.on('ended', () => props().onEnd?.());
+    this.on('enterpictureinpicture', () => props().onPictureInPictureStatusChanged?.({ isActive: true }));
+    this.on('leavepictureinpicture', () => {
+      props().onPictureInPictureStatusChanged?.({ isActive: false });
+      this.followPaused();
+    });
+    this.on('visibilitychange', () => this.followPaused(), document);
+    // Later, so that a play button that was clicked comes first and finds its film paused.
+    this.on('click', () => setTimeout(() => this.answerClick()), document);
+  }
+
+  private reportReady(): void {
+    const { readyState, HAVE_CURRENT_DATA } = this.video;
+    if (this.isReady || !this.isLoaded || readyState < HAVE_CURRENT_DATA) return;
+    this.isReady = true;
+    this.props().onReadyForDisplay?.();
+  }
+
+  private setBuffering(isBuffering: boolean): void {
+    if (isBuffering === this.isBuffering) return;
+    this.isBuffering = isBuffering;
+    this.props().onBuffer?.({ isBuffering });
+  }
+
+  private reportProgress(): void {
+    const { buffered, currentTime, seeking } = this.video;
+    // Like a phone, which reports no progress while it has nothing to play.
+    if (!this.isLoaded || this.isBuffering || seeking) return;
+    let playableDuration = 0;
+    for (let range = 0; range < buffered.length; range++) {
+      if (buffered.start(range) <= currentTime) playableDuration = buffered.end(range);
+    }
+    this.props().onProgress?.({ currentTime, playableDuration });
+  }
+
+  private followPaused(): void {
+    const { video } = this;
+    const isUnseen = document.hidden && document.pictureInPictureElement !== video;
+    if (this.isPaused || (isUnseen && !this.props().playInBackground)) video.pause();
+    // At its end a film would start again from the beginning.
+    else if (this.isLoaded && video.paused && !video.ended) void this.play();
+  }
+
+  private async play(): Promise<void> {
+    try {
+      await this.video.play();
+      this.setWaitingForClick(false);
+    } catch (error) {
+      // Any other refusal is a pause or an unmount that came before the first picture.
+      if (!(error instanceof DOMException && error.name === 'NotAllowedError')) return;
+      if (this.props().whenSoundRefused !== 'mute') {
+        this.setWaitingForClick(true);
+      } else if (!this.isMutedUntilClick) {
+        this.isMutedUntilClick = true;
+        this.video.muted = true;
+        await this.play();
+      }
+    }
+  }
+
+  private answerClick(): void {
+    if (this.isMutedUntilClick) {
+      this.isMutedUntilClick = false;
+      this.video.muted = this.props().muted ?? false;
+    }
+    if (!this.isWaitingForClick) return;
+    this.setWaitingForClick(false);
+    this.followPaused();
+  }
+
+  private setWaitingForClick(isWaiting: boolean): void {
+    if (isWaiting === this.isWaitingForClick) return;
+    this.isWaitingForClick = isWaiting;
+    this.props().onWaitForClick?.({ isWaiting });
+  }
+}

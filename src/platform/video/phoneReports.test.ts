@@ -1,0 +1,27 @@
+import { toErrorData, toLoadData } from './phoneReports';
+import { QUALITY_NOT_SUPPORTED } from './types';
+
+const PREFIX = 'ExoPlaybackException: ERROR_CODE_';
+
+test.each([
+  [`${PREFIX}DECODING_FORMAT_EXCEEDS_CAPABILITIES`, QUALITY_NOT_SUPPORTED],
+  [`${PREFIX}DECODING_FORMAT_UNSUPPORTED`, QUALITY_NOT_SUPPORTED],
+  [`${PREFIX}IO_BAD_HTTP_STATUS`, `${PREFIX}IO_BAD_HTTP_STATUS`],
+  [undefined, undefined],
+])('the error %s is reported as %s', (errorString, reported) => {
+  expect(toErrorData({ error: { errorString, code: 5 } })).toEqual({
+    error: { errorString: reported, code: 5 },
+  });
+});
+
+test('subtitles can be told apart by the id that they are chosen with', () => {
+  const { textTracks } = toLoadData({
+    currentTime: 0,
+    duration: 60,
+    naturalSize: { width: 1280, height: 720, orientation: 'landscape' },
+    audioTracks: [],
+    textTracks: [{ index: 0, title: 'English', language: 'en' }, { index: 1 }],
+    videoTracks: [],
+  });
+  expect(textTracks.map(({ id }) => id)).toEqual(['English', '']);
+});

@@ -1,0 +1,20 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useFreshKey } from './useFreshKey';
+
+test('an element is replaced for another address, and for the same one only after an error', () => {
+  const { result, rerender } = renderHook(useFreshKey, { initialProps: { uri: 'a' } });
+  const isReplacedBy = (source: { uri: string }) => {
+    const { key } = result.current;
+    rerender(source);
+    return result.current.key !== key;
+  };
+
+  expect(isReplacedBy({ uri: 'a' })).toBe(false);
+  expect(isReplacedBy({ uri: 'b' })).toBe(true);
+  const failing = { uri: 'b' };
+  rerender(failing);
+  act(() => result.current.noteFailure());
+  expect(isReplacedBy(failing)).toBe(false);
+  expect(isReplacedBy({ uri: 'b' })).toBe(true);
+  expect(isReplacedBy({ uri: 'b' })).toBe(false);
+});
