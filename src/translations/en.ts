@@ -898,6 +898,14 @@ export const enTranslation = {
     skipRecap: 'Auto skip recap',
   },
   player: {
+    toggleControls: 'Show or hide the controls',
+    pause: 'Pause',
+    play: 'Play',
+    position: 'Position',
+    replay: 'Watch again',
+    seekBackward: 'Back 10 seconds',
+    seekForward: 'Forward 10 seconds',
+    settings: 'Picture settings',
     audioTracks: {
       heading: 'Audio',
     },

@@ -1,0 +1,34 @@
+import { TouchArea } from '@/platform/touchArea';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+
+interface ControlButtonProps {
+  icon: IconName;
+  size: number;
+  /** What a screen reader says in place of the icon. */
+  label: string;
+  hitSlop: number;
+  testID?: string;
+  isIconHidden?: boolean;
+  onPress: () => void;
+}
+
+export const ControlButton = ({
+  icon,
+  size,
+  label,
+  hitSlop,
+  testID,
+  isIconHidden,
+  onPress,
+}: ControlButtonProps) => (
+  <TouchArea
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    hitSlop={hitSlop}
+    testID={testID}
+    onPress={onPress}
+    style={({ pressed }) => ({ borderRadius: size / 2, opacity: isIconHidden ? 0 : pressed ? 0.5 : 1 })}
+  >
+    <Icon name={icon} width={size} />
+  </TouchArea>
+);

@@ -1,0 +1,74 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { ErrorCode } from '@/core/errors/errorCodes';
+import { selectIsOnline } from '@/core/settings/selectors';
+import type { VideoErrorData } from '@/platform/video';
+import { showNetworkConnectionError } from '@/player/quality/alerts';
+import { getErrorCode } from '@/player/quality/getErrorCode';
+import { PLAYER_RECOVER_TIMEOUT } from '@/player/quality/playerTimes';
+import { useAutoQualityReduction } from '@/player/quality/useAutoQualityReduction';
+import { playbackService } from '@/player/sources/playbackService';
+import { useVideoPlayerContext } from '@/player/state/VideoPlayerContext';
+import { usePlayerErrorEvents } from './usePlayerErrorEvents';
+import { videoFailEvent } from './videoFailEvent';
+
+/** What becomes of a failure of the video element: a lost connection, a lower quality or the error view. */
+export function useVideoError() {
+  usePlayerErrorEvents();
+  const isConnectionLost = useConnectionLost();
+  const recoverLater = useRecovery();
+  const { store, setIsInErrorState, setIsPaused, trackVideoPlayerEvent } = useVideoPlayerContext();
+
+  const handleVideoError = useCallback(
+    (report: VideoErrorData) => {
+      if (isConnectionLost()) return;
+      const { isInErrorState } = store.getState();
+      setIsInErrorState(true);
+      setIsPaused(false);
+      trackVideoPlayerEvent(videoFailEvent(report));
+      if (!isInErrorState) recoverLater(report);
+    },
+    [store, isConnectionLost, recoverLater, setIsInErrorState, setIsPaused, trackVideoPlayerEvent],
+  );
+  return { handleVideoError };
+}
+
+/** Offline, the film waits for the connection: the element goes and comes back with a new source. */
+function useConnectionLost() {
+  const appStore = useStore<Parameters<typeof selectIsOnline>[0]>();
+  const { store, setAssetPlayback } = useVideoPlayerContext();
+
+  return useCallback(() => {
+    const { isPlayingDownloadedFile, isBuffering } = store.getState();
+    if (isPlayingDownloadedFile || selectIsOnline(appStore.getState())) return false;
+    if (!isBuffering || !playbackService().shouldCheckBufferingAfterInternetLost) {
+      showNetworkConnectionError();
+      setAssetPlayback(undefined);
+    }
+    return true;
+  }, [store, appStore, setAssetPlayback]);
+}
+
+/** Acts on an error some seconds after it, whatever happened meanwhile. */
+function useRecovery() {
+  const { setVideoError } = useVideoPlayerContext();
+  const reduction = useAutoQualityReduction();
+  const latest = useRef(reduction);
+  latest.current = reduction;
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return useCallback(
+    (report: VideoErrorData) => {
+      const { qualityRefreshed } = latest.current;
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => {
+        const code = getErrorCode(report.error);
+        if (code === ErrorCode.P_FORMAT_NOT_SUPPORTED && !qualityRefreshed)
+          latest.current.handleReduceQuality();
+        else setVideoError({ error: report, code });
+      }, PLAYER_RECOVER_TIMEOUT);
+    },
+    [setVideoError],
+  );
+}

@@ -1,0 +1,14 @@
+import { TrackEvent } from '@/common/analytics';
+import type { PlayerErrorEvent, VideoErrorData } from '@/platform/video';
+import { playbackService } from '@/player/sources/playbackService';
+
+export function videoFailEvent(report: VideoErrorData | PlayerErrorEvent) {
+  const { prepareErrorTrackingCode, prepareErrorTrackingMessage } = playbackService();
+  return {
+    event: TrackEvent.VIDEO_FAIL,
+    data: {
+      error_code: prepareErrorTrackingCode(report),
+      error_message: prepareErrorTrackingMessage(report),
+    },
+  };
+}

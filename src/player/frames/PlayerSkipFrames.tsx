@@ -1,0 +1,69 @@
+import { useEffect } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { TrackEvent } from '@/common/analytics';
+import { type Frame, FrameType } from '@/common/asset';
+import { isPlayingAd } from '@/common/playlist';
+import { useFrameSkip } from '@/common/useFrameSkip';
+import { SIDE_MARGIN } from '@/player/controls/sideMargin';
+import { getActiveFrame } from '@/player/quality/getActiveFrame';
+import { useIsModalOpen } from '@/player/settings/useIsModalOpen';
+import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { createStyles } from '@/ui/theme/useTheme';
+import { EndingFrame } from './EndingFrame';
+import { SkipButton } from './SkipButton';
+import { useFrameFade } from './useFrameFade';
+
+const style = createStyles({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 21 },
+  corner: { position: 'absolute', right: SIDE_MARGIN, bottom: 85 },
+});
+
+/** Follows the film through its marked stretches, and offers what each of them calls for. */
+export function PlayerSkipFrames() {
+  const { store, setVideoTime, trackVideoPlayerEvent } = useVideoPlayerContext();
+  const frame = useFrameUnderPosition();
+  const { opacity, isShown } = useFrameFade(frame);
+  const isCovered = useIsModalOpen();
+  const { onFrameSkip, onFrameHide, shouldHideFrame } = useFrameSkip({ setPlayerTime: setVideoTime });
+
+  const skip = (skipped: Frame) => {
+    const isForward = skipped.end > store.getState().currentSecond;
+    onFrameSkip(skipped);
+    trackVideoPlayerEvent({
+      event: TrackEvent.VIDEO_SEEK,
+      data: { direction: isForward ? 'forward' : 'backward' },
+    });
+  };
+
+  if (!frame || isPlayingAd(frame.type) || shouldHideFrame(frame.type)) return null;
+  return (
+    <Animated.View
+      style={[style.layer, { opacity: isCovered ? 0 : opacity }]}
+      pointerEvents={isShown ? 'box-none' : 'none'}
+    >
+      {frame.type === FrameType.CAPTIONS ? (
+        <EndingFrame onWatchCredits={() => onFrameHide(FrameType.CAPTIONS)} />
+      ) : (
+        <View style={style.corner}>
+          <SkipButton frame={frame} onFrameSkip={skip} />
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+/** Also tells the rest of the player, for which an advertisement break is a frame like the others. */
+function useFrameUnderPosition() {
+  const { setCurrentFrame, setIsPlayingAds } = useVideoPlayerContext();
+  // Before the film has loaded its position says nothing, and a break at its start is already known.
+  const frame = useVideoPlayerState(({ videoData, assetPlayback, currentSecond, currentFrame }) =>
+    videoData ? getActiveFrame(assetPlayback?.frames, currentSecond) : currentFrame,
+  );
+
+  useEffect(() => {
+    setCurrentFrame(frame);
+    setIsPlayingAds(isPlayingAd(frame?.type));
+  }, [frame, setCurrentFrame, setIsPlayingAds]);
+
+  return frame;
+}

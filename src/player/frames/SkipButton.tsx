@@ -1,0 +1,42 @@
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { Frame } from '@/common/asset';
+import { selectCurrentProfile } from '@/core/user/selectors';
+import { useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { Button } from '@/ui/buttons/Button';
+import { isSettingTurnedOn } from './playbackSettings';
+
+interface SkipButtonProps {
+  frame: Frame;
+  onFrameSkip: (frame: Frame) => void;
+}
+
+/** Presses itself for a profile that wants it so. */
+export function SkipButton({ frame, onFrameSkip }: SkipButtonProps) {
+  const { t } = useTranslation();
+  const isAutomatic = isSettingTurnedOn(frame.type, useSelector(selectCurrentProfile));
+  const isInErrorState = useVideoPlayerState((state) => state.isInErrorState);
+  const latestSkip = useRef(onFrameSkip);
+  latestSkip.current = onFrameSkip;
+
+  useEffect(() => {
+    if (isAutomatic) latestSkip.current(frame);
+  }, [isAutomatic, frame]);
+
+  if (isAutomatic) return null;
+  const label = `${t('common.skip')} ${frame.type.toLowerCase()}`;
+  return (
+    <View testID={`SkipButton__${frame.type}__Wrapper`} style={{ opacity: isInErrorState ? 0.2 : 1 }}>
+      <Button
+        variant="secondary"
+        enablePressOffline
+        testID={`SkipButton__${frame.type}`}
+        onPress={() => onFrameSkip(frame)}
+      >
+        {label}
+      </Button>
+    </View>
+  );
+}

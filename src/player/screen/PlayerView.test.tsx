@@ -1,0 +1,141 @@
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { setAppOnline } from '@/core/settings/actions';
+import { fakeDevice } from '@/platform/device/fake';
+import { fakeDialog } from '@/platform/dialog/fake';
+import { fakeOrientation } from '@/platform/orientation/fake';
+import { QUALITY_NOT_SUPPORTED } from '@/platform/video';
+import { fakeVideo } from '@/platform/video/fake';
+import { backend, findPlayable, renderPlayerScreen, settle } from '@/player/renderInPlayer';
+import { PlayerView } from './PlayerView';
+
+const FERRY = 'the-last-ferry-north';
+
+async function open(id = FERRY) {
+  const playable = await findPlayable(id);
+  return { ...playable, ...(await renderPlayerScreen(PlayerView, playable)) };
+}
+
+/** The film begins, and its place is saved. */
+async function start() {
+  fakeVideo.load();
+  await settle();
+}
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  backend.reset();
+});
+afterEach(() => {
+  fakeDevice.set();
+  if (fakeDialog.current()) act(() => fakeDialog.dismiss());
+  jest.useRealTimers();
+});
+
+describe('a film that can’t be played', () => {
+  it('is no use to try again without the right to watch it', async () => {
+    await open('refused-no-plan');
+    expect(screen.getByText("You don't have permission to watch this title.")).toBeTruthy();
+    expect(screen.getByText('Error code: P_ACCESS_FORBIDDEN')).toBeTruthy();
+    expect(screen.queryByLabelText('Refresh')).toBeNull();
+  });
+
+  it('is asked for again by the viewer', async () => {
+    backend.fail('POST /asset/:id/playback', { status: 500, times: 1 });
+    await open();
+    expect(screen.getByText('Error code: P_ASSET_PLAYBACK_URLS_FETCH')).toBeTruthy();
+    fireEvent.press(screen.getByTestId('VideoPlayer__RefreshErrorButton'));
+    await settle();
+    expect(fakeVideo.isMounted()).toBe(true);
+    expect(screen.queryByText(/Error code/)).toBeNull();
+  });
+
+  it('comes back in a lower quality when the device couldn’t decode it', async () => {
+    await open();
+    fakeVideo.error({ errorString: QUALITY_NOT_SUPPORTED });
+    wait(5000);
+    expect(screen.getByText('Error code: P_FORMAT_NOT_SUPPORTED')).toBeTruthy();
+    expect(fakeVideo.isMounted()).toBe(false);
+    fireEvent.press(screen.getByText('Refresh'));
+    await settle();
+    expect(fakeVideo.isMounted()).toBe(true);
+  });
+});
+
+it('goes on at the same second when the connection is back', async () => {
+  const { store } = await open();
+  const setOnline = (isOnline: boolean) => act(() => void store.dispatch(setAppOnline(isOnline)));
+  await start();
+  fakeVideo.progress(200);
+
+  setOnline(false);
+  fakeVideo.error();
+  act(() => fakeDialog.press('OK'));
+  expect(fakeVideo.isMounted()).toBe(false);
+
+  setOnline(true);
+  await settle();
+  expect(fakeVideo.currentTime()).toBe(0);
+  await start();
+  expect(fakeVideo.currentTime()).toBe(200);
+});
+
+it('waits for a click where the browser refuses sound before it', async () => {
+  await open();
+  await start();
+  act(() => fakeVideo.props().onWaitForClick?.({ isWaiting: true }));
+  expect(fakeVideo.props().paused).toBe(true);
+  act(() => fakeVideo.props().onWaitForClick?.({ isWaiting: false }));
+  expect(fakeVideo.props().paused).toBe(false);
+});
+
+describe('the device', () => {
+  it.each([
+    ['a phone that leaves the player stands upright', false, 'portrait', () => StackActions.pop()],
+    ['a tablet that leaves the player turns freely', true, undefined, () => StackActions.pop()],
+    [
+      'a phone stays in landscape for the next episode',
+      false,
+      'landscape',
+      (params: object) => StackActions.replace('PLAYER', { ...params, sourceRoute: 'PLAYER' }),
+    ],
+  ])('%s', async (_, isTablet, orientation, leave) => {
+    fakeDevice.set({ isTablet });
+    const { asset, content } = await open();
+    expect(fakeOrientation.locked).toBe('landscape');
+    act(() => navigationRef.dispatch(leave({ asset, content })));
+    await settle();
+    expect(fakeOrientation.locked).toBe(orientation);
+  });
+});
+
+describe('the age rating', () => {
+  const rating = () => screen.queryByText('RATED 16+');
+  const tapPicture = () => fireEvent.press(screen.getByTestId('VideoPlayer__Picture'));
+
+  it('makes way for the controls and comes back after them, until second 10', async () => {
+    await open();
+    await start();
+    expect(rating()).toBeTruthy();
+    expect(screen.getByText('violence, language')).toBeTruthy();
+
+    fakeVideo.progress(4);
+    tapPicture();
+    expect(rating()).toBeNull();
+    fakeVideo.progress(6);
+    wait(6000);
+    expect(rating()).toBeTruthy();
+    wait(500 + 300 + 3900);
+    expect(rating()).toBeTruthy();
+    wait(500);
+    expect(rating()).toBeNull();
+
+    fakeVideo.progress(10);
+    tapPicture();
+    wait(6000);
+    expect(rating()).toBeNull();
+  });
+});

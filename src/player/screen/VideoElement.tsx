@@ -1,0 +1,120 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { TrackEvent } from '@/common/analytics';
+import { selectFirebaseUserId } from '@/core/user/selectors';
+import { Video, type VideoBuffer, type VideoHandle } from '@/platform/video';
+import { LoaderWrapper } from '@/player/errors/LoaderWrapper';
+import { useVideoError } from '@/player/errors/useVideoError';
+import { getCorrespondingTrack } from '@/player/quality/getCorrespondingTrack';
+import { mapResizeModeKeyToValue } from '@/player/quality/resizeMode';
+import { PLAYER_STATUS } from '@/player/sources/playerStatus';
+import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+
+const BUFFER: VideoBuffer = {
+  minBufferMs: 15_000,
+  maxBufferMs: 30_000,
+  bufferForPlaybackMs: 2500,
+  bufferForPlaybackAfterRebufferMs: 5000,
+};
+
+/** Of the slider and what is below it. */
+const CONTROLS_HEIGHT = 80;
+
+/** The film itself, bound to the state of the player. */
+export function VideoElement() {
+  const player = useVideoPlayerContext();
+  const { store, videoPlayerRef, fadeInControls, trackVideoPlayerEvent } = player;
+  const { handleVideoError } = useVideoError();
+  const source = useVideoPlayerState(({ isPlayingDownloadedFile, offlinePlayback, assetPlayback }) =>
+    isPlayingDownloadedFile ? offlinePlayback?.source : assetPlayback?.source,
+  );
+  const isPaused = useVideoPlayerState((state) => state.isPaused);
+  const isBuffering = useVideoPlayerState((state) => state.isBuffering);
+  const maxBitrate = useVideoPlayerState(({ quality }) => quality.maxBitrate);
+  const audioTrack = useVideoPlayerState((state) => state.selectedAudioTrack);
+  const textTrack = useVideoPlayerState((state) => state.selectedTextTrack);
+  const resizeMode = useVideoPlayerState((state) => state.resizeMode);
+  const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
+  const [hasPicture, setHasPicture] = useState(false);
+  useVideoStart(hasPicture);
+
+  const userId = useSelector(selectFirebaseUserId);
+  const attach = useCallback(
+    (handle: VideoHandle | null) => {
+      videoPlayerRef.current = handle;
+      handle?.setErrorTrackerCustomData?.(JSON.stringify({ firebaseUserUuid: userId }));
+    },
+    [videoPlayerRef, userId],
+  );
+
+  // Waiting for the connection, or for the stream that replaces a failed one.
+  if (!source?.uri) return <LoaderWrapper />;
+  return (
+    <>
+      <Video
+        ref={attach}
+        style={StyleSheet.absoluteFill}
+        source={source}
+        paused={isPaused}
+        maxBitRate={maxBitrate}
+        selectedAudioTrack={audioTrack}
+        selectedTextTrack={textTrack}
+        resizeMode={mapResizeModeKeyToValue(resizeMode)}
+        buffer={BUFFER}
+        subtitlesBottom={isOverlayVisible ? CONTROLS_HEIGHT : undefined}
+        ignoreSilentSwitch
+        playWhenInactive
+        whenSoundRefused="wait"
+        onLoad={player.handleVideoOnLoad}
+        onReadyForDisplay={() => setHasPicture(true)}
+        onProgress={(data) => {
+          // After an error that playback survived.
+          setHasPicture(true);
+          player.handleOnProgress(data);
+        }}
+        onBuffer={player.handleOnBuffer}
+        onSeek={player.handleOnSeek}
+        onError={(report) => {
+          setHasPicture(false);
+          handleVideoError(report);
+        }}
+        onEnd={() => {
+          player.setIsVideoEnded(true);
+          fadeInControls(false);
+          trackVideoPlayerEvent({ event: TrackEvent.VIDEO_STOP, data: { is_next_episode: false } });
+        }}
+        onExternalPlaybackChange={player.handleExternalPlaybackChange}
+        onPictureInPictureStatusChanged={player.handlePictureInPictureChange}
+        onRestoreUserInterfaceForPictureInPictureStop={() =>
+          videoPlayerRef.current?.restoreUserInterfaceForPictureInPictureStopCompleted(true)
+        }
+        onBandwidthUpdate={({ trackId }) => {
+          const track = getCorrespondingTrack(store.getState().videoData, {
+            type: 'trackId',
+            value: trackId,
+          });
+          if (track) player.setCurrentVideoTrack(track);
+        }}
+        onWaitForClick={({ isWaiting }) => {
+          player.setIsPaused(isWaiting);
+          if (isWaiting) fadeInControls(false);
+        }}
+      />
+      {(isBuffering || !hasPicture) && <LoaderWrapper />}
+    </>
+  );
+}
+
+/** A film starts with its first picture, or after the advertisements before it. */
+function useVideoStart(hasPicture: boolean) {
+  const { setPlayerStatus, trackVideoPlayerEvent } = useVideoPlayerContext();
+  const isReady = useVideoPlayerState(({ playerStatus }) => playerStatus === PLAYER_STATUS.PLAYER_READY);
+  const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
+
+  useEffect(() => {
+    if (!hasPicture || !isReady || isPlayingAds) return;
+    trackVideoPlayerEvent({ event: TrackEvent.VIDEO_START });
+    setPlayerStatus(PLAYER_STATUS.VIDEO_START);
+  }, [hasPicture, isReady, isPlayingAds, trackVideoPlayerEvent, setPlayerStatus]);
+}

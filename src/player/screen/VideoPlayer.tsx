@@ -1,0 +1,62 @@
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ContentType } from '@/common/asset';
+import { useVideoPlaylist } from '@/common/useVideoPlaylist';
+import { selectIsOnline } from '@/core/settings/selectors';
+import { AdsCounter } from '@/player/ads/AdsCounter';
+import { PlayerControlsOverlay } from '@/player/controls/PlayerControlsOverlay';
+import { PlayerSkipFrames } from '@/player/frames/PlayerSkipFrames';
+import { useInternetLostDuringPlayback } from '@/player/quality/useInternetLostDuringPlayback';
+import { ModalsWrapper } from '@/player/settings/ModalsWrapper';
+import { PLAYER_STATUS } from '@/player/sources/playerStatus';
+import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { AppropriatenessTags } from './AppropriatenessTags';
+import { PictureSurface } from './PictureSurface';
+import { usePauseWhileBuffering } from './usePauseWhileBuffering';
+import { VideoElement } from './VideoElement';
+
+/** The picture and all that lies over it. */
+export function VideoPlayer() {
+  const isOnline = useSelector(selectIsOnline);
+  const asset = useVideoPlayerState((state) => state.asset);
+  const hasFilmBegun = useVideoPlayerState(({ playerStatus }) => playerStatus === PLAYER_STATUS.VIDEO_START);
+  const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
+  const hasFrames = useVideoPlayerState(
+    ({ assetPlayback, content }) => content?.type === ContentType.MAIN && !!assetPlayback?.frames?.length,
+  );
+  useInternetLostDuringPlayback();
+  usePauseWhileBuffering();
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <StatusBar hidden />
+      <PlaylistFollower />
+      <VideoElement />
+      <PictureSurface>
+        {hasFilmBegun && <AppropriatenessTags asset={asset} />}
+        <PlayerControlsOverlay />
+        {isPlayingAds && <AdsCounter />}
+        {hasFrames && isOnline && <PlayerSkipFrames />}
+      </PictureSurface>
+      <ModalsWrapper />
+    </View>
+  );
+}
+
+/** On its own, so that only it renders every second. */
+function PlaylistFollower() {
+  const { setVideoTime, setActivePlaylist } = useVideoPlayerContext();
+  const assetPlaylists = useVideoPlayerState(({ assetPlayback }) => assetPlayback?.playlist);
+  const currentSecond = useVideoPlayerState((state) => state.currentSecond);
+  const activePlaylist = useVideoPlayerState((state) => state.activePlaylist);
+  const isFinished = useVideoPlayerState((state) => state.isFinished);
+  useVideoPlaylist({
+    assetPlaylists,
+    currentSecond,
+    activePlaylist,
+    setVideoTime,
+    setActivePlaylist,
+    isFinished,
+  });
+  return null;
+}

@@ -1,0 +1,50 @@
+import { useTranslation } from 'react-i18next';
+import { playbackService } from '@/player/sources/playbackService';
+import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { ListsModal } from './ListsModal';
+import { ModalList } from './ModalList';
+
+export function TracksModal() {
+  const { t } = useTranslation();
+  const player = useVideoPlayerContext();
+  const audioTracks = useVideoPlayerState(({ videoData }) => videoData?.audioTracks);
+  const textTracks = useVideoPlayerState(({ videoData }) => videoData?.textTracks);
+  const selectedAudioTrack = useVideoPlayerState((state) => state.selectedAudioTrack);
+  const selectedTextTrack = useVideoPlayerState((state) => state.selectedTextTrack);
+  const { audioTrackType, textTrackType, textTrackValueType } = playbackService();
+
+  const close = () => {
+    player.setTracksModalVisibility(false);
+    player.setIsOverlayVisible(false);
+  };
+
+  return (
+    <ListsModal supportedOrientations={['landscape']} onClose={close}>
+      {!!audioTracks?.length && (
+        <ModalList
+          header={t('player.audioTracks.heading')}
+          data={audioTracks.map(({ title = '', index }) => ({ title, value: index }))}
+          selectedItemValue={selectedAudioTrack?.value}
+          onSelect={(item) => {
+            if (item) player.setSelectedAudioTrack({ type: audioTrackType, value: item.value });
+            close();
+          }}
+        />
+      )}
+      {!!textTracks?.length && (
+        <ModalList
+          header={t('player.textTracks.heading')}
+          isOff
+          data={textTracks.map((track) => ({ title: track.title, value: track[textTrackValueType] }))}
+          selectedItemValue={selectedTextTrack.type === 'disabled' ? undefined : selectedTextTrack.value}
+          onSelect={(item) => {
+            player.setSelectedTextTrack(
+              item ? { type: textTrackType, value: item.value } : { type: 'disabled' },
+            );
+            close();
+          }}
+        />
+      )}
+    </ListsModal>
+  );
+}

@@ -1,0 +1,45 @@
+import { ContentType, GetAssetTokenType } from '@/common/asset';
+import { SourcePlaybackMode } from '@/common/constants';
+import { ErrorCode } from '@/core/errors/errorCodes';
+import { playbackService, preparePlayback } from './playbackService';
+import { playbackSourceService } from './playbackSourceService';
+import type { PreparedPlayback } from './records';
+
+interface Wanted {
+  assetId: string;
+  /** The content's slug. */
+  contentId: string;
+  contentType?: ContentType;
+  /** Of the downloaded film. */
+  downloadUrl?: string;
+  isAirplayConnected: boolean;
+  mode?: SourcePlaybackMode;
+}
+
+export interface FoundSource {
+  assetPlayback?: PreparedPlayback;
+  /** The downloaded film, played in preference to the stream. */
+  offlinePlayback?: PreparedPlayback;
+  errorCode?: string;
+}
+
+/** What the player is to play: the downloaded film, else the stream. Rejects when the stream is refused. */
+export async function findSource(wanted: Wanted): Promise<FoundSource> {
+  const { assetId, contentId, contentType, downloadUrl, isAirplayConnected, mode } = wanted;
+  const isOffline = mode ? mode === SourcePlaybackMode.OFFLINE : downloadUrl !== undefined;
+  // A trailer is never downloaded with its film.
+  if (isOffline && contentType === ContentType.MAIN) {
+    if (!downloadUrl) return { errorCode: ErrorCode.D_INTERRUPTED };
+    const file = { id: assetId, url: downloadUrl };
+    return { offlinePlayback: playbackService().prepareOfflinePlayback(file) };
+  }
+
+  const service = playbackSourceService({ contentType });
+  const type = isAirplayConnected ? GetAssetTokenType.AIRPLAY : undefined;
+  const playback = await service.getPlaybackSource({ assetId, contentId, type });
+  if (!playback) return { errorCode: ErrorCode.P_ASSET_PLAYBACK_TYPE_MISSING };
+  return {
+    assetPlayback: service.isLive ? { source: { uri: playback.url } } : preparePlayback(playback),
+    offlinePlayback: undefined,
+  };
+}

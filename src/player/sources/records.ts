@@ -1,0 +1,21 @@
+import type { Frame } from '@/common/asset';
+import type { PlaylistItem } from '@/common/playlist';
+import type { VideoSource } from '@/platform/video';
+
+export const StreamType = { DASH: 'DASH', HLS: 'HLS' } as const;
+export type StreamType = (typeof StreamType)[keyof typeof StreamType];
+
+/** One stream of the backend's answer to a playback request. */
+export interface AssetPlayback {
+  type: StreamType;
+  url: string;
+  playlist?: PlaylistItem[];
+  frames?: Frame[];
+}
+
+/** What the video element is given. */
+export interface PreparedPlayback {
+  source: VideoSource;
+  playlist?: PlaylistItem[];
+  frames?: Frame[];
+}

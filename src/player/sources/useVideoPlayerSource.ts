@@ -1,0 +1,101 @@
+import { isAxiosError } from 'axios';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { selectAirplayConnected } from '@/casting/castingReducer';
+import type { Asset, AssetContent } from '@/common/asset';
+import type { SourcePlaybackMode } from '@/common/constants';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { ErrorCode } from '@/core/errors/errorCodes';
+import { selectDownloadedAsset } from '@/downloads/downloadReducer';
+import { uuid } from '@/platform/random';
+import { preloadVideoEngine } from '@/platform/video';
+import { showStreamConcurrencyError } from '@/player/quality/alerts';
+import { useLeavePlayer } from '@/player/screen/useLeavePlayer';
+import { type FoundSource, findSource } from './findSource';
+import { mapErrorToCustomCode } from './mapErrorToCustomCode';
+
+interface SourceState extends FoundSource {
+  isLoadingAssetPlayback: boolean;
+}
+
+/** The source of one player screen. An error code stays until a refresh, whatever is loaded meanwhile. */
+export function useVideoPlayerSource(asset: Asset | undefined, content: AssetContent | undefined) {
+  const [state, setState] = useState<SourceState>({ isLoadingAssetPlayback: false });
+  const [playbackId] = useState(uuid);
+  const isAirplayConnected = useSelector(selectAirplayConnected);
+  const downloadUrl = useSelector(
+    (store: Parameters<typeof selectDownloadedAsset>[0]) => selectDownloadedAsset(store, asset?.id)?.url,
+  );
+  const leavePlayer = useRef<() => void>(undefined);
+  leavePlayer.current = useLeavePlayer();
+  /** Only the newest load counts, and none after the player has gone. */
+  const newestLoad = useRef<object>(undefined);
+  const { slug, type: contentType } = content ?? {};
+
+  /** What has failed isn't played again: the player waits for another source. */
+  const setErrorCode = useCallback((errorCode?: string) => {
+    const failed = errorCode ? { assetPlayback: undefined, offlinePlayback: undefined } : {};
+    setState((held) => ({ ...held, ...failed, errorCode }));
+  }, []);
+
+  const load = useCallback(
+    async (mode?: SourcePlaybackMode) => {
+      if (!asset || !slug) return;
+      const thisLoad = {};
+      newestLoad.current = thisLoad;
+      const settle = (found: FoundSource) =>
+        setState((held) => ({ ...held, ...found, isLoadingAssetPlayback: false }));
+
+      setState((held) => ({ ...held, isLoadingAssetPlayback: true }));
+      try {
+        const wanted = {
+          assetId: asset.id,
+          contentId: slug,
+          contentType,
+          downloadUrl,
+          isAirplayConnected,
+          mode,
+        };
+        const found = await findSource(wanted);
+        if (newestLoad.current === thisLoad) settle(found);
+      } catch (error) {
+        if (newestLoad.current !== thisLoad) return;
+        const code = mapErrorToCustomCode(findReason(error));
+        settle({});
+        if (code === ErrorCode.P_STREAM_CONCURRENCY_ERROR) {
+          showStreamConcurrencyError(() => leavePlayer.current?.());
+          return;
+        }
+        setErrorCode(code);
+        captureError(error, 'videoPlayer/fetchAssetPlaybackUrls', Severity.Error, {
+          tags: { assetId: asset.id, assetName: asset.name, code, playbackId },
+        });
+      }
+    },
+    [asset, slug, contentType, downloadUrl, isAirplayConnected, playbackId, setErrorCode],
+  );
+
+  // The player's code arrives while the backend looks for the stream.
+  useEffect(preloadVideoEngine, []);
+  useEffect(() => {
+    load();
+    return () => {
+      newestLoad.current = undefined;
+    };
+  }, [load]);
+
+  const handleRefresh = useCallback(
+    ({ mode }: { mode?: SourcePlaybackMode } = {}) => {
+      setErrorCode(undefined);
+      load(mode);
+    },
+    [setErrorCode, load],
+  );
+
+  return { ...state, setErrorCode, handleRefresh, playbackId };
+}
+
+function findReason(error: unknown): string | undefined {
+  const answer = isAxiosError(error) ? error.response?.data : undefined;
+  return answer?.reasonCode || answer?.code;
+}

@@ -1,0 +1,79 @@
+import { Animated } from 'react-native';
+import { createOverlayFades } from './overlayFades';
+import { getInitialState } from './videoPlayerState';
+import { createVideoPlayerStore } from './videoPlayerStore';
+
+function createControls() {
+  const store = createVideoPlayerStore(getInitialState());
+  const opacity = new Animated.Value(0);
+  let reached = 0;
+  opacity.addListener(({ value }) => {
+    reached = value;
+  });
+  const fades = createOverlayFades(store, opacity);
+  return { ...fades, store, opacity: () => reached, isVisible: () => store.getState().isOverlayVisible };
+}
+
+const wait = (milliseconds: number) => jest.advanceTimersByTime(milliseconds);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('hides the controls five seconds after they are fully shown', () => {
+  const { handleOnToggleControls, isVisible, opacity } = createControls();
+  handleOnToggleControls();
+  expect(isVisible()).toBe(true);
+  wait(350);
+  expect(opacity()).toBe(1);
+  wait(4900);
+  expect(isVisible()).toBe(true);
+  wait(450);
+  expect([isVisible(), opacity()]).toEqual([false, 0]);
+});
+
+it('acts on the opacity that a tap finds in mid-fade', () => {
+  const { handleOnToggleControls, isVisible, opacity } = createControls();
+  handleOnToggleControls();
+  wait(150);
+  expect(opacity()).toBeGreaterThan(0);
+  handleOnToggleControls();
+  wait(350);
+  expect(isVisible()).toBe(false);
+});
+
+it('keeps controls that come back while they fade out', () => {
+  const { fadeInControls, fadeOutControls, isVisible, opacity } = createControls();
+  fadeInControls(false);
+  wait(350);
+  fadeOutControls();
+  wait(150);
+  fadeInControls(false);
+  wait(10_000);
+  expect([isVisible(), opacity()]).toEqual([true, 1]);
+});
+
+it('keeps controls whose slider is taken while they fade in', () => {
+  const { handleOnToggleControls, fadeInControls, isVisible, opacity } = createControls();
+  handleOnToggleControls();
+  wait(150);
+  fadeInControls(false);
+  wait(10_000);
+  expect([isVisible(), opacity()]).toEqual([true, 1]);
+});
+
+it('brings the controls with the first tap after they were taken away', () => {
+  const { handleOnToggleControls, setIsOverlayVisible, isVisible } = createControls();
+  handleOnToggleControls();
+  wait(350);
+  setIsOverlayVisible(false);
+  handleOnToggleControls();
+  wait(350);
+  expect(isVisible()).toBe(true);
+});
+
+it('takes no tap while something else is shown in their place', () => {
+  const { handleOnToggleControls, store, isVisible } = createControls();
+  store.dispatch({ type: 'isOverlayDisabled', payload: true });
+  handleOnToggleControls();
+  expect(isVisible()).toBe(false);
+});

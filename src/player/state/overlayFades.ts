@@ -1,0 +1,39 @@
+import { Animated } from 'react-native';
+import type { VideoPlayerStore } from './videoPlayerStore';
+
+const FADE_MS = 300;
+const SHOWN_MS = 5000;
+
+/**
+ * Shows and hides the controls. A fade that starts ends the one before it, which then has no say any more: neither
+ * does a broken fade-out hide them, nor does a broken fade-in hide them later.
+ */
+export function createOverlayFades({ dispatch, getState }: VideoPlayerStore, overlayOpacity: Animated.Value) {
+  const setVisible = (payload: boolean) => dispatch({ type: 'isOverlayVisible', payload });
+
+  const fade = (toValue: number, delay: number, onEnd: () => void) =>
+    Animated.timing(overlayOpacity, { toValue, delay, duration: FADE_MS, useNativeDriver: false }).start(
+      ({ finished }) => finished && onEnd(),
+    );
+
+  const fadeOutControls = (delay = 0) => fade(0, delay, () => setVisible(false));
+
+  const fadeInControls = (isHiddenLater = true) => {
+    setVisible(true);
+    fade(1, 0, () => isHiddenLater && fadeOutControls(SHOWN_MS));
+  };
+
+  return {
+    fadeInControls,
+    fadeOutControls,
+    handleOnToggleControls() {
+      if (getState().isOverlayDisabled) return;
+      overlayOpacity.stopAnimation((opacity) => (opacity === 0 ? fadeInControls() : fadeOutControls()));
+    },
+    setIsOverlayVisible(isVisible: boolean) {
+      // Else the next tap would find the controls half shown, and hide them.
+      if (!isVisible) overlayOpacity.setValue(0);
+      setVisible(isVisible);
+    },
+  };
+}
