@@ -24,6 +24,8 @@ const untranspiled = [
 ].join('|');
 
 module.exports = {
+  // The first test of a file also loads the app.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',

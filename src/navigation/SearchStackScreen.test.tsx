@@ -3,7 +3,7 @@ import { backend, renderForViewer } from '@/catalogue/actions/renderForViewer';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { fetchUserDetails, setCurrentProfile } from '@/core/user/actions';
 import { fakeTracker } from '@/platform/tracker/fake';
-import { seededLogins } from '../../../dev-server/data/accounts';
+import { seededLogins } from '../../dev-server/data/accounts';
 import { SearchStackScreen } from './SearchStackScreen';
 
 const SEARCH_CALL = 'POST /search/search';

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { AuthErrorCode, AuthErrorMessage, ErrorCode } from '@/core/errors/errorCodes';
+import { RequestStatuses } from '@/core/store/asyncAction';
+import { identity } from '@/platform/identity';
+import { Button } from '@/ui/buttons/Button';
+import { Loader } from '@/ui/common/Loader';
+import { ErrorText } from '@/ui/inputs/ErrorText';
+import { StyledText } from '@/ui/theme/StyledText';
+import { LightTextInput } from '../shared/LightTextInput';
+import { useTextField } from '../shared/useTextField';
+import { isEmail } from '../validators/validators';
+import { LightPage } from './LightPage';
+
+interface ForgotPasswordFormProps {
+  setUserLogin: (userLogin: string) => void;
+  onResetPasswordStatusChange: (status: RequestStatuses) => void;
+}
+
+const INK = '#101010';
+
+const looks = {
+  heading: { marginTop: 60, fontSize: 26, lineHeight: 34, textAlign: 'center', color: INK },
+  description: {
+    marginTop: 20,
+    marginHorizontal: 20,
+    marginBottom: 30,
+    fontSize: 14,
+    lineHeight: 21,
+    textAlign: 'center',
+    color: INK,
+  },
+  button: { marginTop: 10 },
+} as const;
+
+export function ForgotPasswordForm({ setUserLogin, onResetPasswordStatusChange }: ForgotPasswordFormProps) {
+  const { t } = useTranslation();
+  const [isSending, setIsSending] = useState(false);
+  const [isUnreachable, setIsUnreachable] = useState(false);
+  const email = useTextField((text) => {
+    if (!text) return 'common.validations.required';
+    return isEmail(text) ? undefined : 'common.validations.wrongEmail';
+  });
+  const error = email.error ?? (isUnreachable ? AuthErrorMessage.NETWORK_REQUEST_FAILED : undefined);
+
+  async function submit() {
+    if (!email.check() || isSending) return;
+    setIsUnreachable(false);
+    setIsSending(true);
+    setUserLogin(email.value);
+    const code = await sendResetMail(email.value);
+    setIsSending(false);
+    if (code === AuthErrorCode.NETWORK_REQUEST_FAILED) setIsUnreachable(true);
+    else onResetPasswordStatusChange(RequestStatuses.RESOLVED);
+  }
+
+  return (
+    <LightPage>
+      <StyledText accessibilityRole="header" weight="bold" style={looks.heading}>
+        {t('login.forgotPassword')}
+      </StyledText>
+      <StyledText style={looks.description}>{t('login.resetPasswordDescription')}</StyledText>
+      <LightTextInput
+        placeholder={t('common.placeholders.email')}
+        value={email.value}
+        onChangeText={email.setValue}
+        errored={!!error}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoComplete="email"
+        autoCorrect={false}
+        textContentType="emailAddress"
+        returnKeyType="send"
+        onSubmitEditing={submit}
+        testID="AuthForgotPassword__EmailInput"
+      />
+      <ErrorText>{error && t(error)}</ErrorText>
+      <Loader color="grey" animating={isSending} />
+      <Button
+        variant="settings"
+        outerContainerStyles={looks.button}
+        onPress={submit}
+        testID="AuthForgotPassword__SendEmailButton"
+      >
+        {t('common.send')}
+      </Button>
+    </LightPage>
+  );
+}
+
+/** Gives the code of a failure. */
+async function sendResetMail(email: string) {
+  try {
+    await identity.sendPasswordReset(email);
+    return undefined;
+  } catch (error) {
+    const { code } = error as { code?: string };
+    captureError(error, `firebase/auth - ${code}`, Severity.Warning, {
+      tags: { screen: 'auth/forgotPassword', code: ErrorCode.U_SEND_RESET_PASSWORD },
+    });
+    return code;
+  }
+}

@@ -1,0 +1,25 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useSelector } from 'react-redux';
+import { ProfileScreenNames } from '@/core/navigation/screenNames';
+import { selectIsAnonymous } from '@/core/user/selectors';
+import { AppSettingsTab } from './AppSettingsTab';
+import { AppDetailsTab } from './landing/AppDetailsTab';
+import { ProfileDetailsPage } from './landing/ProfileDetailsPage';
+import { PlaybackTab } from './PlaybackTab';
+import { ProfileSettingsOptions } from './ProfileSettingsOptions';
+
+const Stack = createNativeStackNavigator();
+
+export function ProfileSettingsStackScreen({ initialRouteName }: { initialRouteName?: string }) {
+  const isAnonymous = useSelector(selectIsAnonymous);
+  return (
+    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ headerShown: false }}>
+      <Stack.Screen
+        name={ProfileScreenNames.details}
+        component={isAnonymous ? AppDetailsTab : ProfileDetailsPage}
+      />
+      <Stack.Screen name={ProfileSettingsOptions.PLAYBACK} component={PlaybackTab} />
+      <Stack.Screen name={ProfileSettingsOptions.APP_SETTINGS} component={AppSettingsTab} />
+    </Stack.Navigator>
+  );
+}
