@@ -61,7 +61,10 @@ const config: ExpoConfig = {
     '@react-native-firebase/analytics',
     [
       '@sentry/react-native/expo',
-      { organization: env.CRASH_REPORT_ORGANIZATION ?? 'example', project: env.CRASH_REPORT_PROJECT ?? 'mobile' },
+      {
+        organization: env.CRASH_REPORT_ORGANIZATION ?? 'example',
+        project: env.CRASH_REPORT_PROJECT ?? 'mobile',
+      },
     ],
     ['react-native-video', { enableBackgroundAudio: true, enableAndroidPictureInPicture: true }],
     'expo-localization',

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { type Asset, AssetType } from './asset';
 import { isAssetLiveType } from './live';
+import { sortByOrder } from './sort';
 
 interface WatchedAsset {
   asset?: Asset;
@@ -11,7 +12,9 @@ interface WatchedAsset {
 function findAssetWithContent({ asset, isFinished, lastWatchedEpisodeDetails }: WatchedAsset) {
   if (!asset || asset.type === AssetType.MOVIE || isAssetLiveType(asset)) return asset;
   if (lastWatchedEpisodeDetails && !isFinished) return lastWatchedEpisodeDetails;
-  const firstSeason = asset.children?.find(({ order }) => order === 1);
+  const seasons = sortByOrder(asset.children?.filter(({ children }) => children?.length)) ?? [];
+  // Season 0 holds the extras.
+  const firstSeason = seasons.find(({ order }) => order === 1) ?? seasons[0];
   return firstSeason?.children?.[0] ?? asset;
 }
 

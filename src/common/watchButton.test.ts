@@ -66,12 +66,13 @@ test('only live assets are on air', () => {
 });
 
 test('a show goes on where the viewer stopped, or begins with its first episode', () => {
-  const [first, last] = ['first', 'last'].map((id) => asset(id, { type: AssetType.EPISODE }));
+  const first = asset('first', { type: AssetType.EPISODE });
+  const last = asset('last', { type: AssetType.EPISODE });
   const season = (order: number, children: Asset[] = []) =>
     asset(`season ${order}`, { type: AssetType.SEASON, order, children });
   const show = asset('show', {
     type: AssetType.SHOW,
-    children: [season(2), season(1, first && last ? [first, last] : [])],
+    children: [season(2), season(0, [last]), season(1, [first, last])],
   });
   const play = (input: Parameters<typeof useAssetWithContent>[0]) =>
     renderHook(() => useAssetWithContent(input)).result.current.assetWithContent;
@@ -79,8 +80,10 @@ test('a show goes on where the viewer stopped, or begins with its first episode'
   expect(play({ asset: show, lastWatchedEpisodeDetails: last })).toBe(last);
   expect(play({ asset: show, lastWatchedEpisodeDetails: last, isFinished: true })).toBe(first);
   expect(play({ asset: show })).toBe(first);
-  const withoutFirstSeason = { ...show, children: [season(2)] };
-  expect(play({ asset: withoutFirstSeason })).toBe(withoutFirstSeason);
+  const lateStart = { ...show, children: [season(3, [last]), season(2, [first]), season(1)] };
+  expect(play({ asset: lateStart })).toBe(first);
+  const withoutEpisodes = { ...show, children: [season(1)] };
+  expect(play({ asset: withoutEpisodes })).toBe(withoutEpisodes);
   const film = asset('film');
   expect(play({ asset: film, lastWatchedEpisodeDetails: last })).toBe(film);
 });

@@ -55,7 +55,7 @@ export function renderUi(
             initialState={{ routes: routes.map((name) => ({ name })) }}
           >
             <Stack.Navigator screenOptions={{ headerShown: false }}>
-              {[...new Set([...routes, 'WEB_VIEW'])].map((name) => (
+              {routes.map((name) => (
                 <Stack.Screen key={name} name={name}>
                   {() => (name === routes.at(-1) ? shown : null)}
                 </Stack.Screen>

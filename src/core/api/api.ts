@@ -1,4 +1,3 @@
-import axios, { AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { storeHolder } from '@/core/store/storeHolder';
@@ -6,34 +5,31 @@ import type { UserState } from '@/core/user/records';
 import { buildSettings } from '@/platform/buildSettings';
 import { identity } from '@/platform/identity';
 import { getDefaultHeaders } from './headers';
+import { HttpClient, HttpError, type HttpRequest } from './http';
 
-let client: AxiosInstance | undefined;
+let client: HttpClient | undefined;
 
 /** The one client for requests in the name of the identity user and the current profile. */
 export function api() {
-  if (!client) {
-    client = axios.create({ baseURL: buildSettings.API_BASE_URL });
-    client.interceptors.request.use(authenticate);
-  }
+  client ??= new HttpClient({ baseUrl: buildSettings.API_BASE_URL, getHeaders: authenticate });
   return client;
 }
 
-async function authenticate(request: InternalAxiosRequestConfig) {
+async function authenticate(request: HttpRequest) {
   const headers = getDefaultHeaders();
   try {
     if (!identity.currentUser()) {
-      throw new AxiosError('No user found', 'api-auth/missing-user', request);
+      throw new HttpError('No user found', request, undefined, 'api-auth/missing-user');
     }
     headers.Authorization = `Bearer ${await identity.idToken()}`;
     // Read after the wait: a request sent during a profile switch belongs to the new profile.
     const profile = storeHolder.getState<{ user: UserState }>()?.user.currentProfile;
     if (profile) headers['x-profile-id'] = profile.uuid;
     if (profile?.language) headers.Lang = profile.language;
+    return headers;
   } catch (error) {
     const hasToken = String(Boolean(headers.Authorization));
     captureError(error, 'api', Severity.Error, { tags: { hasToken, code: ErrorCode.G_API_AUTH_FAILED } });
     throw error;
   }
-  request.headers.set(headers);
-  return request;
 }

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, renderHook } from '@testing-library/react-native';
-import { AxiosError, AxiosHeaders, CanceledError, type InternalAxiosRequestConfig } from 'axios';
 import { api } from '@/core/api/api';
+import { CancelledError, HttpError, setTransport } from '@/core/api/http';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { fakeBuildSettings } from '@/platform/buildSettings/fake';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
@@ -15,13 +15,10 @@ import { useGlobalErrorHandler } from './useGlobalErrorHandler';
 
 const names = () => fakeCrashReports.reports.map(({ name }) => name);
 
-function refusal(status: number, data?: object, statusText = '') {
-  const config: InternalAxiosRequestConfig = {
-    url: '/page',
-    headers: new AxiosHeaders({ Authorization: 'Bearer secret' }),
-  };
-  const response = { status, statusText, data, headers: {}, config };
-  return new AxiosError(`Request failed with status code ${status}`, 'ERR_BAD', config, {}, response);
+function refusal(status: number, data?: object) {
+  const request = { method: 'GET', url: '/page' };
+  const response = { status, statusText: '', data, headers: {}, request };
+  return new HttpError(`Request failed with status code ${status}`, request, response);
 }
 
 beforeEach(() => {
@@ -31,11 +28,11 @@ beforeEach(() => {
 
 test.each([
   ['nothing', undefined, []],
-  ['a cancelled request', new CanceledError(), []],
+  ['a cancelled request', new CancelledError(), []],
   ['an answer 404', refusal(404), []],
   ['an answer 403', refusal(403), []],
-  ['an answer 429', refusal(429), ['page/error/AxiosError']],
-  ['an answer 503 with a code', refusal(503, { code: 'busy' }), ['page/error/busy/AxiosError']],
+  ['an answer 429', refusal(429), ['page/error/HttpError']],
+  ['an answer 503 with a code', refusal(503, { code: 'busy' }), ['page/error/busy/HttpError']],
   ['a wrong password', { code: 'auth/wrong-password' }, []],
   ['an unlisted identity error', { code: 'auth/openssl-1' }, ['page/error']],
   ['a text', 'lost', ['page/error/lost']],
@@ -51,8 +48,8 @@ test('a failed request is reported as such, then by its caller under a name that
   renderHook(useGlobalErrorHandler);
   renderHook(useGlobalErrorHandler);
   fakeIdentity.signIn({});
-  let answer = refusal(500);
-  api().defaults.adapter = () => Promise.reject(answer);
+  let answer = new Response(null, { status: 500 });
+  setTransport(async () => answer);
   const load = () =>
     api()
       .get('/page')
@@ -65,7 +62,7 @@ test('a failed request is reported as such, then by its caller under a name that
   expect(fakeCrashReports.reports[0]?.level).toBe('fatal');
 
   fakeCrashReports.reset();
-  answer = refusal(451, undefined, 'Asset is not available in users region');
+  answer = new Response(null, { status: 451, statusText: 'Asset is not available in users region' });
   await load();
   expect(names()).toEqual([]);
 });

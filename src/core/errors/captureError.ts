@@ -1,5 +1,5 @@
-import axios from 'axios';
 import { checkExcludedSentryErrors } from '@/common/httpStatus';
+import { CancelledError, HttpError } from '@/core/api/http';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { crashReports } from '@/platform/crashReports';
 import type { Level } from '@/platform/crashReports/types';
@@ -54,10 +54,10 @@ export function captureError(
   severity: Severity,
   { customMessage, tags, extra }: CaptureOptions = {},
 ) {
-  if (!error || axios.isCancel(error)) return;
+  if (!error || error instanceof CancelledError) return;
   const { code } = error as { code?: string };
   if (code && FIREBASE_ERRORS_TO_IGNORE_IN_SENTRY.includes(code)) return;
-  const response = axios.isAxiosError(error) ? error.response : undefined;
+  const response = error instanceof HttpError ? error.response : undefined;
   if (checkExcludedSentryErrors(response?.status)) return;
 
   const errorCode = response?.data?.code;

@@ -1,7 +1,7 @@
-import axios from 'axios';
 import { useEffect } from 'react';
 import { ErrorResponseStatus } from '@/common/constants';
 import { api } from '@/core/api/api';
+import { HttpError } from '@/core/api/http';
 import { crashReports } from '@/platform/crashReports';
 import { captureError, Severity } from './captureError';
 import { responseErrorChain } from './responseErrorChain';
@@ -13,13 +13,12 @@ export function useGlobalErrorHandler() {
   useEffect(() => {
     if (isInstalled) return;
     isInstalled = true;
-    api().interceptors.response.use(undefined, reportFailedRequest);
+    api().onFailure = reportFailedRequest;
     crashReports.onUncaught((error) => captureError(error, 'hooks/useGlobalErrorHandler', Severity.Error));
   }, []);
 }
 
 function reportFailedRequest(error: unknown) {
-  const response = axios.isAxiosError(error) ? error.response : undefined;
+  const response = error instanceof HttpError ? error.response : undefined;
   if (response?.statusText !== ErrorResponseStatus.NOT_AVAILABLE_IN_REGION) responseErrorChain(error);
-  return Promise.reject(error);
 }

@@ -1,4 +1,3 @@
-import { isAxiosError } from 'axios';
 import { call, put } from '@/core/store/effects';
 import { latest, watch } from '@/core/store/watch';
 import { remoteConfig } from '@/platform/remoteConfig';
@@ -16,7 +15,7 @@ export const remoteConfigSaga = watch(fetchRemoteConfig, {
   id: fetchRemoteConfigId,
   report: 'saga/fetchRemoteConfig',
   viewer: 'anybody',
-  failure: (error) => (isAxiosError(error) && error.response) || error,
+  failure: (error) => (error as { response?: object }).response ?? error,
   *run() {
     const values = yield* call(remoteConfig.load, RemoteConfigDefaultValues);
     yield* put(fetchRemoteConfig.success(values));

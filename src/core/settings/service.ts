@@ -1,6 +1,6 @@
-import axios from 'axios';
 import { listOf, recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
+import { HttpClient } from '@/core/api/http';
 import { nonAuthApi } from '@/core/api/nonAuthApi';
 import { buildSettings } from '@/platform/buildSettings';
 import type { AppSettings, MenuLink, PlatformLanguages, TranslationDictionary } from './records';
@@ -11,7 +11,7 @@ export async function getConfiguration() {
 
 export async function fetchTranslations(langCode: string) {
   const url = `${buildSettings.APP_STATIC_URL}/translations/${encodeURIComponent(langCode)}.json`;
-  return recordOf(await axios.get<TranslationDictionary>(url));
+  return recordOf(await new HttpClient().get<TranslationDictionary>(url));
 }
 
 export async function fetchPlatformLanguages() {

@@ -1,15 +1,19 @@
 import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { network } from '@/platform/network';
-import { setAppOnline } from './actions';
+import { fetchAppSettings, setAppOnline } from './actions';
+import { selectIsOnline } from './selectors';
 
 export function useNetworkConnection() {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<Parameters<typeof selectIsOnline>[0]>();
   useEffect(
     () =>
       network.subscribe((connected) => {
-        if (connected !== null) dispatch(setAppOnline(connected));
+        if (connected === null) return;
+        // Asked for first: with the connection back, a failure from before would count as one of the backend.
+        if (connected && !selectIsOnline(getState())) dispatch(fetchAppSettings.request());
+        dispatch(setAppOnline(connected));
       }),
-    [dispatch],
+    [dispatch, getState],
   );
 }

@@ -1,6 +1,6 @@
-import { isAxiosError } from 'axios';
 import { all, spawn } from 'redux-saga/effects';
 import { languages } from '@/common/languages';
+import { HttpError } from '@/core/api/http';
 import { call, put, select } from '@/core/store/effects';
 import { leading, leadingPer, newest, watch } from '@/core/store/watch';
 import { addTranslations } from '@/core/translation/i18n';
@@ -16,7 +16,7 @@ const watchSettings = watch(actions.fetchAppSettings, {
   report: 'saga/fetchSettings',
   viewer: 'anybody',
   // The error screen shows the response's status and text.
-  failure: (error) => (isAxiosError(error) && error.response) || error,
+  failure: (error) => (error instanceof HttpError && error.response) || error,
   *run() {
     const settings = yield* call(service.getConfiguration);
     if (settings.interestEnabled) yield* put(actions.fetchAvailableInterests.request());

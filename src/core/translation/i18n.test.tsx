@@ -28,13 +28,23 @@ test('a screen takes over texts of the server as soon as they arrive', () => {
 });
 
 test('texts belong to the language that they were fetched for; English stands in for the rest', async () => {
-  addTranslations('pl', { 'genre.drama': 'Dramat', 'orderSummary.billed': 'Opłata' });
-  expect(i18n.t('genre.drama', 'Drama')).toBe('Drama');
-  await i18n.changeLanguage('pl');
-  expect(i18n.t('genre.drama', 'Drama')).toBe('Dramat');
-  expect(i18n.t('common.OK')).toBe(i18n.getResource('en', 'translation', 'common.OK'));
+  addTranslations('cs', { 'genre.sport': 'Sportovní', 'orderSummary.billed': 'Platba' });
+  expect(i18n.t('genre.sport', 'Sport')).toBe('Sport');
+  await i18n.changeLanguage('cs');
+  expect(i18n.t('genre.sport', 'Sport')).toBe('Sportovní');
+  expect(i18n.t('common.close')).toBe('Close');
   expect(i18n.t('genre.unheard')).toBe('genre.unheard');
-  expect(i18n.t('orderSummary.billed', { count: 5 })).toBe('Opłata');
+  expect(i18n.t('orderSummary.billed', { count: 5 })).toBe('Platba');
+});
+
+test('the app speaks Polish by itself, and leaves alone what the server has worded before', async () => {
+  addTranslations('pl', { 'common.yes': 'Jasne' });
+  render(<Button />);
+  await act(() => i18n.changeLanguage('pl'));
+  expect(await screen.findByText('Oglądaj')).toBeTruthy();
+  expect(i18n.t('common.yes')).toBe('Jasne');
+  const billed = [1, 3, 5].map((count) => i18n.t('orderSummary.billed', { count, interval: 'mies.' }));
+  expect(billed).toEqual(['Płatność co 1 mies.', 'Płatność co 3 mies.', 'Płatność co 5 mies.']);
 });
 
 test('plural forms follow the count, also when the server replaces them', () => {

@@ -1,6 +1,7 @@
 import i18n from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { DEFAULT_USER_LANGUAGE } from '@/common/constants';
+import { retry } from '@/common/retry';
 import { enTranslation } from '@/translations/en';
 import { USER_PREFERRED_LANGUAGE } from './deviceLanguage';
 
@@ -27,6 +28,27 @@ i18n
   });
 
 export { i18n };
+
+/** The app's own texts beside the English ones, fetched when their language is first spoken. */
+const otherLanguages: Record<string, (() => Promise<TextTree>) | undefined> = {
+  pl: async () => (await import('@/translations/pl')).plTranslation,
+};
+
+async function loadTexts(language: string) {
+  const load = otherLanguages[language];
+  if (!load) return;
+  otherLanguages[language] = undefined;
+  try {
+    const texts = withPluralForms(await retry(load));
+    // What the server words differently may already be there, and stays.
+    i18n.addResourceBundle(language, NAMESPACE, texts, true, false);
+  } catch {
+    otherLanguages[language] = load;
+  }
+}
+
+i18n.on('languageChanged', loadTexts);
+loadTexts(i18n.language);
 
 /** Adds texts, given by their full dotted keys, to a language; whatever isn't a text is skipped. */
 export function addTranslations(language: string, dictionary: Record<string, unknown>) {

@@ -1,6 +1,6 @@
-import { isAxiosError } from 'axios';
 import { listOf, recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
+import { HttpError } from '@/core/api/http';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { identity } from '@/platform/identity';
@@ -10,7 +10,7 @@ const REFUSED_ACCOUNT_CODES = ['auth/user-disabled', 'auth/user-token-expired', 
 
 /** The backend or the identity provider turned the viewer away; asking again can't help. */
 export function isAccountRefused(error: unknown) {
-  if (isAxiosError(error) && error.response) {
+  if (error instanceof HttpError && error.response) {
     const { status } = error.response;
     return status >= 400 && status < 500 && status !== 429;
   }

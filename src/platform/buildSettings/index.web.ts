@@ -1,7 +1,7 @@
-import Constants from 'expo-constants';
+import { appConfig } from '@/platform/appConfig';
 import { readSettings } from './readSettings';
 
 // Written by /settings.js beside the page, so that one build serves every deployment and test.
 const { settings }: { settings?: Record<string, unknown> } = window as object;
 
-export const buildSettings = readSettings({ ...Constants.expoConfig?.extra?.buildSettings, ...settings });
+export const buildSettings = readSettings({ ...appConfig.extra?.buildSettings, ...settings });

@@ -1,4 +1,4 @@
-import Constants from 'expo-constants';
+import { appConfig } from '@/platform/appConfig';
 import { uuid } from '@/platform/random';
 import { deviceStorage } from '@/platform/storage';
 import type { Device } from './types';
@@ -17,7 +17,7 @@ async function readId() {
 let id: Promise<string> | undefined;
 
 export const device: Device = {
-  appVersion: Constants.expoConfig?.version ?? '',
+  appVersion: appConfig.version,
   isTablet: shorterSide >= 600,
   locale: () => navigator.language?.replaceAll('-', '_'),
   uniqueId() {

@@ -1,4 +1,5 @@
-import { initializeApp } from 'firebase/app';
+import { buildSettings } from '@/platform/buildSettings';
+import { createIdentity } from './createIdentity';
 import {
   type AuthCredential,
   connectAuthEmulator,
@@ -7,6 +8,7 @@ import {
   GoogleAuthProvider,
   getAdditionalUserInfo,
   indexedDBLocalPersistence,
+  initializeApp,
   initializeAuth,
   OAuthProvider,
   onIdTokenChanged,
@@ -19,9 +21,7 @@ import {
   signInWithCustomToken,
   signOut,
   type UserCredential,
-} from 'firebase/auth';
-import { buildSettings } from '@/platform/buildSettings';
-import { createIdentity } from './createIdentity';
+} from './firebase';
 import type { Credential } from './types';
 
 const auth = connect();

@@ -1,4 +1,3 @@
-import axios from 'axios';
 import { buildSettings } from '@/platform/buildSettings';
 import { readValues } from './readValues';
 import type { RemoteConfig } from './types';
@@ -10,8 +9,7 @@ export const remoteConfig: RemoteConfig = {
 async function fetchPublished() {
   const { REMOTE_CONFIG_URL } = buildSettings;
   if (!REMOTE_CONFIG_URL) return {};
-  const { data } = await axios.get<unknown>(REMOTE_CONFIG_URL);
-  // The sign-in page of a public network answers 200 too.
-  if (typeof data !== 'object') throw new Error('The remote configuration is no record.');
-  return data;
+  const response = await fetch(REMOTE_CONFIG_URL);
+  if (response.ok) return response.json();
+  throw Object.assign(new Error(`Request failed with status code ${response.status}`), { response });
 }

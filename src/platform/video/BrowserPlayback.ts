@@ -1,4 +1,5 @@
 import { toFileError } from './engineErrors';
+import { playableUntil } from './playableUntil';
 import { Stream } from './Stream';
 import type { SelectedAudioTrack, SelectedTextTrack, VideoLoadData, VideoProps } from './types';
 
@@ -18,6 +19,9 @@ const SUBTITLES = {
   pointerEvents: 'none',
 };
 
+/** Seconds before the end: at the end itself a browser still shows the picture from before the jump. */
+const LAST_MOMENT = 0.001;
+
 const OBJECT_FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const;
 
 /** One film in a <video> of its own, reporting as the phones' player does. */
@@ -32,6 +36,7 @@ export class BrowserPlayback {
   private isPaused = true;
   private isWaitingForClick = false;
   private isMutedUntilClick = false;
+  private isMovedToEnd = false;
   private startAt?: number;
   private audioTrack?: SelectedAudioTrack;
   private textTrack?: SelectedTextTrack;
@@ -46,7 +51,8 @@ export class BrowserPlayback {
     Object.assign(subtitles.style, SUBTITLES);
     box.append(video, subtitles);
     this.listen();
-    const { source, buffer } = props();
+    const { source, startAt, buffer } = props();
+    this.startAt = startAt;
     if (PLAIN_FILE.test(source.uri)) {
       this.openFile(source.uri);
       return;
@@ -55,13 +61,13 @@ export class BrowserPlayback {
       onTrackChange: (trackId) => this.isLoaded && this.props().onBandwidthUpdate?.({ trackId }),
       onError: (data) => this.props().onError?.(data),
     });
-    this.stream.load(source.uri, buffer).then((data) => data && this.start(data));
+    this.stream.load(source.uri, startAt, buffer).then((data) => data && this.start(data));
   }
 
   seek(seconds: number): void {
     this.startAt = seconds;
     if (!this.isLoaded) return;
-    this.video.currentTime = seconds;
+    this.moveTo(seconds);
     // A film that had ended stands still until it is told to play again.
     this.followPaused();
   }
@@ -87,8 +93,8 @@ export class BrowserPlayback {
     this.subtitles.style.bottom = points ? `${points}px` : '5%';
   }
 
-  setMaxBitRate(maxBitRate: number): void {
-    this.stream?.limitBitRate(maxBitRate);
+  limitPicture(maxBitRate = 0, maxWidth = 0): void {
+    this.stream?.limit(maxBitRate, maxWidth);
   }
 
   setAudioTrack(track?: SelectedAudioTrack): void {
@@ -120,9 +126,8 @@ export class BrowserPlayback {
   }
 
   private start(data: VideoLoadData): void {
-    const { video } = this;
     this.isLoaded = true;
-    if (this.startAt !== undefined) video.currentTime = this.startAt;
+    if (this.startAt !== undefined) this.moveTo(this.startAt);
     this.setAudioTrack(this.audioTrack);
     this.setTextTrack(this.textTrack);
     this.props().onLoad?.(data);
@@ -132,6 +137,14 @@ export class BrowserPlayback {
     setTimeout(() => this.reportReady());
   }
 
+  private moveTo(seconds: number): void {
+    const { video } = this;
+    this.isMovedToEnd = seconds >= video.duration;
+    const target = this.isMovedToEnd ? video.duration - LAST_MOMENT : seconds;
+    // A jump to the same place would show the picture anew, and later.
+    if (video.currentTime !== target) video.currentTime = target;
+  }
+
   private on(type: string, listener: () => void, target: EventTarget = this.video): void {
     // Capturing, because a button keeps its clicks to itself.
     target.addEventListener(type, listener, { signal: this.listeners.signal, capture: true });
@@ -139,7 +152,8 @@ export class BrowserPlayback {
 
   private listen(): void {
     const { video, props } = this;
-    this.on('waiting', () => this.setBuffering(true));
+    // Loading is no stall: the player would pause the film that is about to begin.
+    this.on('waiting', () => this.isReady && this.setBuffering(true));
     // Not on "playing": the player pauses while it buffers, and a paused film doesn't send it.
     this.on('canplay', () => this.setBuffering(false));
     this.on('loadeddata', () => this.reportReady());
@@ -148,7 +162,7 @@ export class BrowserPlayback {
       if (!this.isLoaded) return;
       props().onSeek?.({ currentTime: video.currentTime });
       // A paused film that is moved to its end doesn't send "ended".
-      if (video.ended && this.isPaused) props().onEnd?.();
+      if (this.isMovedToEnd && this.isPaused) props().onEnd?.();
     });
     this.on('ended', () => props().onEnd?.());
     this.on('enterpictureinpicture', () => props().onPictureInPictureStatusChanged?.({ isActive: true }));
@@ -175,14 +189,10 @@ export class BrowserPlayback {
   }
 
   private reportProgress(): void {
-    const { buffered, currentTime, seeking } = this.video;
+    const { currentTime, seeking } = this.video;
     // Like a phone, which reports no progress while it has nothing to play.
     if (!this.isLoaded || this.isBuffering || seeking) return;
-    let playableDuration = 0;
-    for (let range = 0; range < buffered.length; range++) {
-      if (buffered.start(range) <= currentTime) playableDuration = buffered.end(range);
-    }
-    this.props().onProgress?.({ currentTime, playableDuration });
+    this.props().onProgress?.({ currentTime, playableDuration: playableUntil(this.video) });
   }
 
   private followPaused(): void {

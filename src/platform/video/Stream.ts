@@ -1,5 +1,6 @@
 import { type Engine, loadEngine } from './engine';
 import { type EngineError, reportRecoveredError, toStartError, toVideoError } from './engineErrors';
+import { playableUntil } from './playableUntil';
 import type {
   SelectedAudioTrack,
   SelectedTextTrack,
@@ -21,6 +22,8 @@ export interface StreamEvents {
 
 /** When another quality replaces what is already loaded, so much stays that the picture goes on. */
 const SECONDS_KEPT_AT_SWITCH = 2;
+const RETRY_SECONDS = 2;
+const NO_LIMIT = Number.POSITIVE_INFINITY;
 
 const titleOf = ({ label, language }: AudioTrack | TextTrack): string => label || language;
 const idOf = ({ originalVideoId, width }: Variant): string => originalVideoId || String(width);
@@ -29,7 +32,8 @@ const idOf = ({ originalVideoId, width }: Variant): string => originalVideoId ||
 export class Stream {
   private player?: Player;
   private isClosed = false;
-  private maxBitRate = 0;
+  private hasBitRateLimit = false;
+  private restrictions = {};
 
   constructor(
     private readonly video: HTMLVideoElement,
@@ -38,7 +42,7 @@ export class Stream {
   ) {}
 
   /** Gives nothing when it failed or was closed meanwhile. */
-  async load(uri: string, buffer?: VideoBuffer): Promise<VideoLoadData | undefined> {
+  async load(uri: string, startAt?: number, buffer?: VideoBuffer): Promise<VideoLoadData | undefined> {
     let engine: Engine;
     try {
       engine = await loadEngine();
@@ -51,14 +55,23 @@ export class Stream {
     this.player = player;
     this.listen(player, engine);
     player.setVideoContainer(this.subtitles);
-    this.applyMaxBitRate();
     const { DROP_SHADOW } = engine.config.CharacterEdgeStyle;
-    player.configure('abr.safeMarginSwitch', SECONDS_KEPT_AT_SWITCH);
-    player.configure({ textDisplayer: { backgroundOpacity: 0, characterEdgeStyle: DROP_SHADOW } });
-    if (buffer) player.configure('streaming.bufferingGoal', buffer.maxBufferMs / 1000);
+    player.configure({
+      abr: {
+        restrictions: this.restrictions,
+        safeMarginSwitch: SECONDS_KEPT_AT_SWITCH,
+        // For a busy device it would ban one quality after the other, until only those above the limit are left.
+        droppedFrames: false,
+      },
+      streaming: {
+        ignoreTextStreamFailures: true,
+        ...(buffer && { bufferingGoal: buffer.maxBufferMs / 1000 }),
+      },
+      textDisplayer: { backgroundOpacity: 0, characterEdgeStyle: DROP_SHADOW },
+    });
     try {
       await player.attach(this.video);
-      await player.load(uri);
+      await player.load(uri, startAt);
       await this.untilSeekable();
     } catch (error) {
       this.fail(engine, error as EngineError);
@@ -67,9 +80,17 @@ export class Stream {
     return this.isClosed ? undefined : this.describe(player);
   }
 
-  limitBitRate(maxBitRate: number): void {
-    this.maxBitRate = maxBitRate;
-    this.applyMaxBitRate();
+  limit(maxBitRate: number, maxWidth: number): void {
+    this.restrictions = maxBitRate
+      ? { maxBandwidth: maxBitRate, maxWidth: NO_LIMIT }
+      : { maxBandwidth: NO_LIMIT, maxWidth: maxWidth || NO_LIMIT };
+    // The first limit in bits says what the width said before. A later one is the viewer's choice, and replaces what
+    // is already loaded; when the engine adapts by itself, it needs what it has.
+    this.player?.configure({
+      abr: { restrictions: this.restrictions, clearBufferSwitch: this.hasBitRateLimit },
+    });
+    this.player?.configure('abr.clearBufferSwitch', false);
+    this.hasBitRateLimit = maxBitRate > 0;
   }
 
   selectAudioTrack(selected: SelectedAudioTrack): void {
@@ -100,13 +121,6 @@ export class Stream {
     return new Promise((resolve) => video.addEventListener('loadedmetadata', resolve, { once: true }));
   }
 
-  private applyMaxBitRate(): void {
-    const maxBandwidth = this.maxBitRate || Number.POSITIVE_INFINITY;
-    // A new limit replaces what is already loaded; when the engine adapts by itself, it needs what it has.
-    this.player?.configure({ abr: { restrictions: { maxBandwidth }, clearBufferSwitch: true } });
-    this.player?.configure('abr.clearBufferSwitch', false);
-  }
-
   private listen(player: Player, engine: Engine): void {
     player.addEventListener('error', (event) =>
       this.fail(engine, (event as unknown as { detail: EngineError }).detail),
@@ -117,8 +131,13 @@ export class Stream {
 
   private fail(engine: Engine, error: EngineError): void {
     if (this.isClosed) return;
-    if (error.severity === engine.util.Error.Severity.RECOVERABLE) reportRecoveredError(engine, error);
-    else this.events.onError(toVideoError(engine, error));
+    const { Severity, Category } = engine.util.Error;
+    if (error.severity === Severity.RECOVERABLE) reportRecoveredError(engine, error);
+    else if (error.category === Category.NETWORK && playableUntil(this.video) > this.video.currentTime + 1) {
+      // As on a phone, a gap in the connection matters only when there is nothing left to play.
+      error.handled = true;
+      this.player?.retryStreaming(RETRY_SECONDS);
+    } else this.events.onError(toVideoError(engine, error));
   }
 
   private describe(player: Player): VideoLoadData {

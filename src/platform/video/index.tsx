@@ -15,7 +15,9 @@ export const createPlayerErrorEmitter = (): PlayerErrorEmitter | undefined => un
 export function Video({
   ref,
   source,
+  startAt,
   buffer,
+  maxWidth: _maxWidth,
   selectedAudioTrack,
   selectedTextTrack,
   ignoreSilentSwitch,
@@ -29,7 +31,11 @@ export function Video({
   const player = useRef<VideoRef>(null);
   const { key, noteFailure } = useFreshKey(source);
   const { uri } = source;
-  const prepared = useMemo(() => ({ uri, bufferConfig: buffer }), [uri, buffer]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it says where a new element begins, not where this one is
+  const prepared = useMemo(
+    () => ({ uri, bufferConfig: buffer, startPosition: startAt && startAt * 1000 }),
+    [key, uri, buffer],
+  );
 
   useImperativeHandle(
     ref,

@@ -30,6 +30,7 @@ function Film(props: VideoProps) {
     repeat,
     resizeMode,
     maxBitRate,
+    maxWidth,
     selectedAudioTrack,
     selectedTextTrack,
     subtitlesBottom,
@@ -48,7 +49,7 @@ function Film(props: VideoProps) {
   useEffect(() => playback.current?.setMuted(muted ?? false), [muted]);
   useEffect(() => playback.current?.setRepeat(repeat ?? false), [repeat]);
   useEffect(() => playback.current?.setResizeMode(resizeMode), [resizeMode]);
-  useEffect(() => playback.current?.setMaxBitRate(maxBitRate ?? 0), [maxBitRate]);
+  useEffect(() => playback.current?.limitPicture(maxBitRate, maxWidth), [maxBitRate, maxWidth]);
   useEffect(() => playback.current?.setAudioTrack(selectedAudioTrack), [selectedAudioTrack]);
   useEffect(() => playback.current?.setTextTrack(selectedTextTrack), [selectedTextTrack]);
   useEffect(() => playback.current?.setSubtitlesBottom(subtitlesBottom), [subtitlesBottom]);

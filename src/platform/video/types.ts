@@ -85,8 +85,12 @@ export interface VideoProps {
   paused?: boolean;
   muted?: boolean;
   repeat?: boolean;
+  /** Seconds; where a new element begins, so that nothing before is loaded. */
+  startAt?: number;
   /** Bit/s; 0 is no limit. */
   maxBitRate?: number;
+  /** Pixels; holds until the tracks are known, from which `maxBitRate` is chosen. */
+  maxWidth?: number;
   selectedAudioTrack?: SelectedAudioTrack;
   selectedTextTrack?: SelectedTextTrack;
   resizeMode?: 'cover' | 'contain' | 'stretch';

@@ -16,12 +16,10 @@ test('a text is cut only when it is longer than the limit', () => {
   expect(trigger('More')).toBeTruthy();
 });
 
-test('a link opens the web view and leaves the text as it is', () => {
-  renderUi(<ExpandedText text="See https://example.com/a and more" maxLength={12} />);
-  fireEvent.press(screen.getByRole('link', { name: 'https://example.com/a' }));
-  expect(navigationRef.getCurrentRoute()).toMatchObject({
-    name: 'WEB_VIEW',
-    params: { url: 'https://example.com/a' },
-  });
+test('a link opens its page and leaves the text as it is', () => {
+  const url = 'https://example.com/a';
+  renderUi(<ExpandedText text={`See ${url} and more`} maxLength={12} />, { routes: ['WEB_VIEW', 'SCREEN'] });
+  fireEvent.press(screen.getByRole('link', { name: url }));
   expect(trigger('Show less')).toBeNull();
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'WEB_VIEW', params: { url } });
 });

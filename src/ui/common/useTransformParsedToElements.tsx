@@ -1,13 +1,19 @@
-import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import type { ParsedTextToken } from '@/common/parsedText';
+import { navigate } from '@/core/navigation/navigationRef';
 import { RootNavigationScreenNames } from '@/core/navigation/screenNames';
+import { links } from '@/platform/links';
+import { canShowPage } from '@/platform/webView';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useTheme } from '@/ui/theme/useTheme';
 
+function openPage(url: string) {
+  if (canShowPage(url)) navigate(RootNavigationScreenNames.webView, { url });
+  else links.open(url).catch(() => {});
+}
+
 /** Gives what draws the pieces of a parsed text inside a text element, whose look they take. */
 export function useTransformParsedToElements() {
-  const navigation = useNavigation();
   const linkColor = useTheme()?.colors.base;
 
   return useCallback(
@@ -28,7 +34,7 @@ export function useTransformParsedToElements() {
                 style={{ color: linkColor, textDecorationLine: 'underline' }}
                 onPress={(event) => {
                   event?.preventDefault();
-                  navigation.navigate(RootNavigationScreenNames.webView, { url: content });
+                  openPage(content);
                 }}
               >
                 {content}
@@ -38,6 +44,6 @@ export function useTransformParsedToElements() {
             return null;
         }
       }),
-    [navigation, linkColor],
+    [linkColor],
   );
 }

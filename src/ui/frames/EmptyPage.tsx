@@ -8,6 +8,8 @@ interface EmptyPageProps {
   icon?: ReactNode;
   title?: string;
   description?: string;
+  /** What the viewer can do about it. */
+  children?: ReactNode;
   testID?: string;
 }
 
@@ -18,13 +20,18 @@ const styles = (theme: AppTheme | undefined) =>
     description: { maxWidth: 300, fontSize: 15, lineHeight: 22, textAlign: 'center', opacity: 0.6 },
   });
 
-export function EmptyPage({ icon, title, description, testID }: EmptyPageProps) {
+export function EmptyPage({ icon, title, description, children, testID }: EmptyPageProps) {
   const looks = useThemedStyles(styles);
   return (
     <View style={looks.page} testID={testID}>
       {icon}
-      {!!title && <StyledText style={looks.title}>{title}</StyledText>}
+      {!!title && (
+        <StyledText accessibilityRole="header" style={looks.title}>
+          {title}
+        </StyledText>
+      )}
       {!!description && <StyledText style={looks.description}>{description}</StyledText>}
+      {children}
     </View>
   );
 }

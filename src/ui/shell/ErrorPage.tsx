@@ -11,7 +11,6 @@ export function ErrorPage({ children }: { children?: ReactNode }) {
         flex: 1,
         alignItems: 'center',
         justifyContent: 'center',
-        padding: 24,
         backgroundColor: background,
       }}
     >

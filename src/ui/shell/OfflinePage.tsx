@@ -5,15 +5,9 @@ import { TabBarNavigatorScreenNames } from '@/core/navigation/screenNames';
 import { selectIsAnonymous } from '@/core/user/selectors';
 import { buildSettings } from '@/platform/buildSettings';
 import { Button } from '@/ui/buttons/Button';
+import { EmptyPage } from '@/ui/frames/EmptyPage';
 import { Icon } from '@/ui/icons/Icon';
-import { StyledText } from '@/ui/theme/StyledText';
 import { ErrorPage } from './ErrorPage';
-
-const looks = {
-  heading: { maxWidth: 340, marginTop: 28, fontSize: 20, lineHeight: 27, textAlign: 'center' },
-  hint: { maxWidth: 320, marginTop: 10, fontSize: 15, lineHeight: 22, textAlign: 'center', opacity: 0.6 },
-  button: { marginTop: 28 },
-} as const;
 
 export function OfflinePage() {
   const { t } = useTranslation();
@@ -23,22 +17,22 @@ export function OfflinePage() {
 
   return (
     <ErrorPage>
-      <Icon name="NoConnection" width={88} />
-      <StyledText accessibilityRole="header" weight="bold" style={looks.heading}>
-        {t('offline.heading')}
-      </StyledText>
-      <StyledText style={looks.hint}>
-        {t(hasDownloads ? 'errors.checkInternetOrWatchDownloaded' : 'errors.checkInternetConnection')}
-      </StyledText>
-      {hasDownloads && (
-        <Button
-          enablePressOffline
-          outerContainerStyles={looks.button}
-          onPress={() => navigation.navigate(TabBarNavigatorScreenNames.myStuffTab)}
-        >
-          {t('settings.goToDownloads')}
-        </Button>
-      )}
+      <EmptyPage
+        icon={<Icon name="NoConnection" width={88} />}
+        title={t('offline.heading')}
+        description={t(
+          hasDownloads ? 'errors.checkInternetOrWatchDownloaded' : 'errors.checkInternetConnection',
+        )}
+      >
+        {hasDownloads && (
+          <Button
+            enablePressOffline
+            onPress={() => navigation.navigate(TabBarNavigatorScreenNames.myStuffTab)}
+          >
+            {t('settings.goToDownloads')}
+          </Button>
+        )}
+      </EmptyPage>
     </ErrorPage>
   );
 }

@@ -6,6 +6,7 @@ import { selectError, selectErrorStatus } from '@/core/store/appSelectors';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
+import { useTheme } from '@/ui/theme/useTheme';
 import { ErrorPage } from './ErrorPage';
 
 type AppState = Parameters<typeof selectError>[0];
@@ -14,18 +15,29 @@ const looks = {
   message: {
     maxWidth: 340,
     marginTop: 24,
+    marginHorizontal: 24,
     marginBottom: 12,
     fontSize: 17,
     lineHeight: 25,
     textAlign: 'center',
   },
-  detail: { maxWidth: 340, fontSize: 13, lineHeight: 19, textAlign: 'center', opacity: 0.6 },
+  detail: {
+    maxWidth: 340,
+    marginHorizontal: 24,
+    fontSize: 13,
+    lineHeight: 19,
+    textAlign: 'center',
+    opacity: 0.6,
+  },
   button: { marginTop: 28 },
+  // Without a theme buttons have no look of their own.
+  outline: { borderWidth: 1, borderRadius: 8, borderColor: 'rgba(255, 255, 255, 0.4)' },
 } as const;
 
 export function SettingsError() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const hasTheme = !!useTheme();
   const isOnline = useSelector(selectIsOnline);
   const status = useSelector((state: AppState) => selectErrorStatus(state, fetchAppSettings.request.type));
   const error = useSelector((state: AppState) => selectError(state, fetchAppSettings.request.type));
@@ -43,7 +55,11 @@ export function SettingsError() {
         </StyledText>
       )}
       {isOnline && (
-        <Button outerContainerStyles={looks.button} onPress={() => dispatch(fetchAppSettings.request())}>
+        <Button
+          outerContainerStyles={looks.button}
+          containerStyle={!hasTheme && looks.outline}
+          onPress={() => dispatch(fetchAppSettings.request())}
+        >
           {t('settingsError.reload')}
         </Button>
       )}

@@ -1,10 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { fetchAppSettings, setAppOnline } from '@/core/settings/actions';
 import { requestAction, setAppToast } from '@/core/store/appActions';
 import { RequestStatuses } from '@/core/store/asyncAction';
 import { setFirebaseUser } from '@/core/user/actions';
 import { fakeBuildSettings } from '@/platform/buildSettings/fake';
+import { fakeCrashReports } from '@/platform/crashReports/fake';
+import { fakeRestart } from '@/platform/restart/fake';
 import { renderUi } from '@/ui/renderUi';
+import { ErrorBoundary } from './ErrorBoundary';
 import { OfflinePage } from './OfflinePage';
 import { SettingsError } from './SettingsError';
 import { Toast } from './Toast';
@@ -72,3 +76,24 @@ test.each([
     expect(screen.queryAllByRole('button', { name: 'Go to downloads' })).toHaveLength(isShown ? 1 : 0);
   },
 );
+
+function Broken(): never {
+  throw new RangeError('no');
+}
+
+test('what fails to draw is reported, spares the rest of the screen and offers a new start', () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  renderUi(
+    <>
+      <Text>Tabs</Text>
+      <ErrorBoundary>
+        <Broken />
+      </ErrorBoundary>
+    </>,
+  );
+  log.mockRestore();
+  expect(screen.getByText('Tabs')).toBeTruthy();
+  expect(fakeCrashReports.reports.at(-1)).toMatchObject({ level: 'fatal', message: 'no' });
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(fakeRestart.count).toBe(1);
+});

@@ -59,10 +59,17 @@ function getLook(theme: AppTheme | undefined, variant: TabsVariant | undefined):
         activeTab: { borderBottomColor: color('base') },
         label: { color: color('white30') },
       };
-    case TabsVariant.SETTINGS:
-    case TabsVariant.PLAN_CARD: {
-      const accent = color(variant === TabsVariant.SETTINGS ? 'settingsBase' : 'accent');
+    case TabsVariant.SETTINGS: {
+      const accent = color('settingsBase');
       return { activeTab: { borderBottomColor: accent }, activeLabel: { color: accent } };
+    }
+    case TabsVariant.PLAN_CARD: {
+      const accent = color('accent');
+      return {
+        activeTab: { borderBottomColor: accent },
+        label: { color: color('black60') },
+        activeLabel: { color: accent },
+      };
     }
     default:
       return { activeTab: { borderBottomColor: color('black100') } };

@@ -1,0 +1,64 @@
+import { connectBackend } from '../../../dev-server/testAdapter';
+import { HttpClient } from './http';
+
+const backend = connectBackend();
+const client = new HttpClient({ baseUrl: 'http://localhost:8080/api' });
+const lastRequest = () => backend.received.requests.at(-1);
+
+beforeEach(() => backend.reset());
+
+test('a request carries its parameters and its body, a removal too', async () => {
+  backend.fail('DELETE /page', { status: 200, body: { removed: 1 } });
+  const params = { id: 'a&b=ż, 1', skip: 0, none: undefined };
+  const { data } = await client.delete('/page', { params, data: { assetUuid: 'tidewrack' } });
+  expect(data).toEqual({ removed: 1 });
+  expect(lastRequest()).toMatchObject({
+    query: { id: 'a&b=ż, 1', skip: '0' },
+    body: { assetUuid: 'tidewrack' },
+  });
+  expect(lastRequest()?.query).not.toHaveProperty('none');
+});
+
+test.each([
+  [
+    'a refusal',
+    { status: 503, body: { code: 'busy' } },
+    'Request failed with status code 503',
+    { code: 'busy' },
+  ],
+  [
+    "a proxy's page",
+    { status: 502, body: '<h1>No</h1>' },
+    'Request failed with status code 502',
+    '<h1>No</h1>',
+  ],
+  ['a lost connection', { noAnswer: true }, 'Network Error', undefined],
+])('%s', async (_, failure, message, data) => {
+  const onFailure = jest.fn();
+  backend.fail('GET /page', failure);
+  const asking = Object.assign(new HttpClient(), { onFailure });
+  const error = await asking.get('/page').catch((reason) => reason);
+  expect(error).toMatchObject({ name: 'HttpError', message });
+  expect(error.response?.data).toEqual(data);
+  expect(onFailure.mock.calls).toEqual([[error]]);
+});
+
+test('who no longer waits is told at once, and what still waits for its headers is never sent', async () => {
+  const cancelled = { name: 'CancelledError' };
+  backend.fail('GET /page', { delay: 300 });
+  const sent = new AbortController();
+  const answer = client.get('/page', { signal: sent.signal });
+  await new Promise(process.nextTick);
+  sent.abort();
+  await expect(answer).rejects.toMatchObject(cancelled);
+  expect(backend.received.requests).toHaveLength(1);
+
+  const waiting = new AbortController();
+  const getHeaders = async () => {
+    waiting.abort();
+    return {};
+  };
+  const request = new HttpClient({ getHeaders }).get('/page', { signal: waiting.signal });
+  await expect(request).rejects.toMatchObject(cancelled);
+  expect(backend.received.requests).toHaveLength(1);
+});

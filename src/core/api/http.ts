@@ -1,0 +1,141 @@
+export interface RequestOptions {
+  /** A parameter without a value isn't sent. */
+  params?: Record<string, string | number | boolean | null | undefined>;
+  headers?: Record<string, string>;
+  /** Sent as JSON. */
+  data?: unknown;
+  signal?: AbortSignal;
+}
+
+export interface HttpRequest {
+  method: string;
+  /** As the caller gave it: without the base address and the parameters. */
+  url: string;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: what an endpoint answers is declared where it is asked.
+type AnyBody = any;
+
+export interface HttpResponse<Body = AnyBody> {
+  status: number;
+  statusText: string;
+  /** Names in lower case. */
+  headers: Record<string, string>;
+  data: Body;
+  request: HttpRequest;
+}
+
+/** A request that got no answer, or one outside 200 to 299. */
+export class HttpError extends Error {
+  override name = 'HttpError';
+
+  constructor(
+    message: string,
+    readonly request: HttpRequest,
+    readonly response?: HttpResponse,
+    readonly code?: string,
+  ) {
+    super(message);
+  }
+}
+
+export class CancelledError extends Error {
+  override name = 'CancelledError';
+}
+
+interface ClientOptions {
+  baseUrl?: string;
+  /** Asked before each request and waited for; they replace those of the caller. */
+  getHeaders?(request: HttpRequest): Record<string, string> | Promise<Record<string, string>>;
+}
+
+type Fetch = (url: string, init: RequestInit) => Promise<Response>;
+
+let transport: Fetch = (url, init) => fetch(url, init);
+
+/** For tests, which answer without a network. */
+export function setTransport(replacement: Fetch) {
+  transport = replacement;
+}
+
+export class HttpClient {
+  /** Learns of each request that was sent and failed, before its caller does. */
+  onFailure?: (error: unknown) => void;
+
+  constructor(private readonly options: ClientOptions = {}) {}
+
+  get<Body = AnyBody>(url: string, options?: RequestOptions) {
+    return this.request<Body>('GET', url, options);
+  }
+  post<Body = AnyBody>(url: string, data?: unknown, options?: RequestOptions) {
+    return this.request<Body>('POST', url, { ...options, data });
+  }
+  put<Body = AnyBody>(url: string, data?: unknown, options?: RequestOptions) {
+    return this.request<Body>('PUT', url, { ...options, data });
+  }
+  patch<Body = AnyBody>(url: string, data?: unknown, options?: RequestOptions) {
+    return this.request<Body>('PATCH', url, { ...options, data });
+  }
+  delete<Body = AnyBody>(url: string, options?: RequestOptions) {
+    return this.request<Body>('DELETE', url, options);
+  }
+
+  private async request<Body>(method: string, url: string, options: RequestOptions = {}) {
+    const { baseUrl = '', getHeaders } = this.options;
+    const request = { method, url };
+    const headers = new Headers(options.headers);
+    const own = (await getHeaders?.(request)) ?? {};
+    for (const [name, value] of Object.entries(own)) headers.set(name, value);
+    // The wait for the headers may have outlived the wish.
+    if (options.signal?.aborted) throw new CancelledError();
+    try {
+      return await exchange<Body>(request, baseUrl + url + toQuery(options.params), headers, options);
+    } catch (error) {
+      if (options.signal?.aborted) throw new CancelledError();
+      this.onFailure?.(error);
+      throw error;
+    }
+  }
+}
+
+async function exchange<Body>(
+  request: HttpRequest,
+  address: string,
+  headers: Headers,
+  { data, signal }: RequestOptions,
+): Promise<HttpResponse<Body>> {
+  if (data !== undefined) headers.set('Content-Type', 'application/json');
+  const body = data === undefined ? undefined : JSON.stringify(data);
+  let answer: Response;
+  let text: string;
+  try {
+    answer = await transport(address, { method: request.method, headers, body, signal });
+    text = await answer.text();
+  } catch {
+    throw new HttpError('Network Error', request);
+  }
+  const { status, statusText } = answer;
+  const received: Record<string, string> = {};
+  answer.headers.forEach((value, name) => {
+    received[name] = value;
+  });
+  const response = { status, statusText, headers: received, data: parse(text) as Body, request };
+  if (status >= 200 && status < 300) return response;
+  throw new HttpError(`Request failed with status code ${status}`, request, response);
+}
+
+/** Some answers are plain texts, whatever their type says. */
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+function toQuery(params: RequestOptions['params'] = {}) {
+  const pairs = Object.entries(params).flatMap(([name, value]) =>
+    value === undefined || value === null ? [] : `${name}=${encodeURIComponent(value)}`,
+  );
+  return pairs.length > 0 ? `?${pairs.join('&')}` : '';
+}

@@ -1,0 +1,63 @@
+import { backKey } from '@/platform/backKey';
+import { buildSettings } from '@/platform/buildSettings';
+import type { Checkout, CheckoutResult } from './types';
+
+const fill =
+  'position: fixed; inset: 0; width: 100%; height: 100%; max-width: none; max-height: none; border: 0;';
+
+const PATIENCE = 3000;
+
+/** The gateway's page says "ready" when it wants the options, and later how it ended. */
+type Message = 'ready' | CheckoutResult;
+
+export const checkout: Checkout = {
+  async open(options) {
+    const { CHECKOUT_PAGE_URL } = buildSettings;
+    if (!CHECKOUT_PAGE_URL) throw new Error('No page to pay on is set');
+    const { href, origin } = new URL(CHECKOUT_PAGE_URL, window.location.href);
+
+    const dialog = document.createElement('dialog');
+    dialog.setAttribute('style', `${fill} margin: 0; padding: 0; background: rgba(0, 0, 0, 0.7)`);
+    const frame = document.createElement('iframe');
+    frame.src = href;
+    frame.title = 'Checkout';
+    frame.allow = 'payment';
+    // Else a browser puts white behind a page that is less dark than the app.
+    frame.setAttribute('style', `${fill} color-scheme: normal`);
+    dialog.append(frame);
+    document.body.append(dialog);
+    dialog.showModal();
+
+    return new Promise((resolve, reject) => {
+      let isReady = false;
+      const end = () => {
+        window.removeEventListener('message', receive);
+        releaseBackKey();
+        dialog.remove();
+      };
+      const close = (result: CheckoutResult) => {
+        end();
+        resolve(result);
+      };
+      const receive = ({ source, origin: sender, data }: MessageEvent<Message>) => {
+        if (source !== frame.contentWindow || sender !== origin) return;
+        isReady = true;
+        if (data === 'ready') frame.contentWindow?.postMessage(options, origin);
+        else if (data === 'authorised' || data === 'closed') close(data);
+      };
+      const giveUp = () => {
+        if (isReady) return;
+        end();
+        reject(new Error('The gateway does not answer'));
+      };
+      const releaseBackKey = backKey.subscribe(() => {
+        close('closed');
+        return true;
+      });
+      window.addEventListener('message', receive);
+      dialog.addEventListener('close', () => close('closed'));
+      // A browser also calls its own error page loaded.
+      frame.addEventListener('load', () => setTimeout(giveUp, PATIENCE));
+    });
+  },
+};

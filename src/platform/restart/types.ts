@@ -1,0 +1,2 @@
+/** Starts the app anew: nothing is left of what it held in memory. */
+export type Restart = () => Promise<void>;

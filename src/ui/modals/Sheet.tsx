@@ -1,0 +1,59 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated, PanResponder, type StyleProp, View, type ViewStyle } from 'react-native';
+import { createStyles } from '@/ui/theme/useTheme';
+
+interface SheetProps {
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+const HIDDEN_OFFSET = 400;
+const CLOSING_SWIPE = 100;
+
+const looks = createStyles({
+  sheet: {
+    width: '100%',
+    // On a tablet lines as wide as the screen would be hard to read.
+    maxWidth: 600,
+    maxHeight: '90%',
+    overflow: 'hidden',
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+    backgroundColor: 'white',
+  },
+  // Else a browser would reload the page.
+  grip: { alignItems: 'center', paddingTop: 10, paddingBottom: 14, touchAction: 'none' } as ViewStyle,
+  bar: { width: 40, height: 4, borderRadius: 2, backgroundColor: 'rgba(0, 0, 0, 0.2)' },
+});
+
+/** Comes up from the lower edge; a swipe down on its grip closes it, while its content scrolls as ever. */
+export function Sheet({ onClose, style, children }: SheetProps) {
+  const offset = useRef(new Animated.Value(HIDDEN_OFFSET)).current;
+  const close = useRef(onClose);
+  close.current = onClose;
+
+  const settle = () =>
+    Animated.spring(offset, { toValue: 0, bounciness: 0, speed: 14, useNativeDriver: true }).start();
+
+  const swipe = useRef(
+    PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderMove: (_, { dy }) => offset.setValue(Math.max(0, dy)),
+      onPanResponderRelease: (_, { dy }) => (dy > CLOSING_SWIPE ? close.current() : settle()),
+      onPanResponderTerminate: settle,
+    }),
+  ).current;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it comes up once
+  useEffect(settle, []);
+
+  return (
+    <Animated.View style={[looks.sheet, style, { transform: [{ translateY: offset }] }]}>
+      <View {...swipe.panHandlers} style={looks.grip}>
+        <View style={looks.bar} />
+      </View>
+      {children}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,41 @@
+import { Component, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { restart } from '@/platform/restart';
+import { Button } from '@/ui/buttons/Button';
+import { EmptyPage } from '@/ui/frames/EmptyPage';
+import { Icon } from '@/ui/icons/Icon';
+import { ErrorPage } from './ErrorPage';
+
+/** An error while drawing takes down what stands inside the boundary, and nothing else. */
+export class ErrorBoundary extends Component<{ children?: ReactNode }, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    captureError(error, 'ui/ErrorBoundary', Severity.Fatal);
+  }
+
+  override render() {
+    return this.state.hasFailed ? <CrashPage /> : this.props.children;
+  }
+}
+
+function CrashPage() {
+  const { t } = useTranslation();
+  return (
+    <ErrorPage>
+      <EmptyPage
+        icon={<Icon name="Warning" width={56} opacity={0.8} />}
+        title={t('errorPage.genericErrorHeader')}
+        description={t('errorPage.genericErrorMessage')}
+      >
+        {/* What failed to draw would fail again with what the app holds in memory. */}
+        <Button onPress={restart}>{t('common.tryAgain')}</Button>
+      </EmptyPage>
+    </ErrorPage>
+  );
+}
