@@ -10,9 +10,10 @@ import { resetGenres, resetMoods, resetRequestActionsByType } from '@/core/store
 import { clearUserData, setUserCountryCode } from '@/core/user/actions';
 import { resetDownloadState } from '@/downloads/downloadReducer';
 
-/** Empties what depends on the account's plan. */
+/** Empties what depends on the account's plan; a page's rows too say what may be watched. */
 export const planResets = (): UnknownAction[] => [
   resetAssets(),
+  resetPages(),
   resetContinueWatching(),
   resetThumbRating(),
   resetGenres(),
@@ -26,7 +27,6 @@ export const accountResets = (): UnknownAction[] => [
   ...planResets(),
   setRegistrationStatus(undefined),
   setUserCountryCode(undefined),
-  resetPages(),
   resetCollections(),
   resetRequestActionsByType(fetchCollection.request.type),
   resetWatchlist(),

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { backend, openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { setUserManagingProfilesVariant } from '@/core/user/actions';
 import { UserManagingProfilesVariant } from '@/core/user/records';
 import { fakeBackKey } from '@/platform/backKey/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeNetwork } from '@/platform/network/fake';
-import { backend, openApp, pass } from './renderApp';
 
 let store: Awaited<ReturnType<typeof openApp>>;
 

@@ -111,7 +111,9 @@ const watchSwitches = watch(setCurrentProfile, {
 });
 
 function* leaveProfile({ payload }: ReturnType<typeof setCurrentProfile.request>) {
-  if (!payload) yield* put(setCurrentProfile.success(undefined));
+  if (payload) return;
+  changes++;
+  yield* put(setCurrentProfile.success(undefined));
 }
 
 const watchCreations = watch(createProfile, {

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { backend, openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fetchAppSettings } from '@/core/settings/actions';
 import { selectAppSettings } from '@/core/settings/selectors';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeLinks } from '@/platform/links/fake';
 import { fakeNetwork } from '@/platform/network/fake';
-import { backend, openApp, pass } from '@/profiles/renderApp';
 import { seededLogins } from '../../dev-server/data/accounts';
 
 const route = () => navigationRef.getCurrentRoute()?.name;

@@ -91,9 +91,7 @@ export function LoginPassword() {
         // The button says by itself that there is no connection.
         onSubmitEditing={() => (isOnline ? submit() : setIsOfflineModalVisible(true))}
         icon={<Icon name={isMasked ? 'Eye' : 'EyeOff'} opacity={0.5} />}
-        iconLabel={
-          isMasked ? t('login.showPassword') : t('login.hidePassword')
-        }
+        iconLabel={isMasked ? t('login.showPassword') : t('login.hidePassword')}
         onIconPressed={() => setIsMasked(!isMasked)}
         iconTestID="AuthLogin__PasswordInput__PasswordVisibilityButton"
         testID="AuthLogin__PasswordInput"

@@ -65,6 +65,7 @@ test('store and screens start anew at once, the storage is emptied last', async 
 
 test('without a connection everything goes too, and the anonymous viewer comes with the connection', async () => {
   act(() => fakeNetwork.goOffline());
+  await pass();
   fakeIdentity.fail('', 'auth/network-request-failed');
   await act(() => app.session.signOut());
   await pass();

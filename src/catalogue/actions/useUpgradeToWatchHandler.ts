@@ -1,6 +1,4 @@
-import { StackActions } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { showAlert } from '@/core/errors/showAlert';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { useRedirectStateContext } from '@/core/navigation/redirectState';
 import {
@@ -9,7 +7,7 @@ import {
   RootNavigationScreenNames,
   TabBarNavigatorScreenNames,
 } from '@/core/navigation/screenNames';
-import { changePlan, displayPaymentProviderErrorText } from '@/payment/subscription/changePlan';
+import { changePlan, showManagedElsewhere } from '@/payment/subscription/changePlan';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 
 export function useUpgradeToWatchHandler() {
@@ -20,24 +18,18 @@ export function useUpgradeToWatchHandler() {
   const onUpgradeToWatchPress = useCallback(
     (origin?: 'page') => {
       if (userSubscriptionGateway && !changePlan({ userSubscriptionGateway }).canChangePlan) {
-        showAlert({
-          title: 'Your current plan is delivered by other provider',
-          message: `Go to ${displayPaymentProviderErrorText(userSubscriptionGateway)} to manage your subscription.`,
-          buttons: [{ text: 'OK' }],
-          cancelable: true,
-        });
+        showManagedElsewhere(userSubscriptionGateway);
         return;
       }
       setRedirectStateHandler({ state: navigationRef.getRootState() });
       if (origin === 'page') {
         navigate(RootNavigationScreenNames.register, { screen: RegisterScreenNames.planForm });
       } else {
-        navigationRef.dispatch(
-          StackActions.replace(RootNavigationScreenNames.main, {
-            screen: TabBarNavigatorScreenNames.homeTab,
-            params: { screen: HomeScreenNames.upgrade },
-          }),
-        );
+        // The plans come up over the title, which stays in sight.
+        navigate(RootNavigationScreenNames.main, {
+          screen: TabBarNavigatorScreenNames.homeTab,
+          params: { screen: HomeScreenNames.upgrade },
+        });
       }
     },
     [userSubscriptionGateway, setRedirectStateHandler],

@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import type { Collection } from '@/catalogue/collections/records';
 import { SkeletonCarousel } from '@/catalogue/tiles/SkeletonCarousel';
-import { ASSET_PORTRAIT_TILE_ASPECT_RATIO } from '@/catalogue/tiles/tileShapes';
+import { ASSET_PORTRAIT_TILE_ASPECT_RATIO, TILE_MARGIN } from '@/catalogue/tiles/tileShapes';
 import { SchemaVersion, TrackEvent } from '@/common/analytics';
 import { type Asset, PageComponentType } from '@/common/asset';
 import { useTracker } from '@/core/tracker/useTracker';
@@ -26,14 +26,9 @@ interface CarouselProps {
   sourceMetadata: SourceMetadata;
   onItemPress: (asset: Asset) => void;
   carouselSource?: CarouselSource;
+  /** Before its title and its first tile. */
+  margin?: number;
 }
-
-const MARGIN = 10;
-
-const looks = {
-  carousel: { marginTop: 8 },
-  title: { marginHorizontal: MARGIN },
-} as const;
 
 export const isContinueWatchingCarousel = (administrativeName: string | undefined) =>
   administrativeName === PageComponentType.CONTINUE_WATCHING;
@@ -44,6 +39,7 @@ export function Carousel({
   sourceMetadata,
   onItemPress,
   carouselSource,
+  margin = TILE_MARGIN,
 }: CarouselProps) {
   const { trackEvent } = useTracker();
   const latest = useRef({ sourceMetadata, onItemPress });
@@ -70,6 +66,7 @@ export function Carousel({
     return (
       <SkeletonCarousel
         isLoading
+        margin={margin}
         tileScale={ASSET_PORTRAIT_TILE_ASPECT_RATIO}
         hideTitleLoader={carouselSource === CarouselSource.RECOMMENDATION}
       />
@@ -77,14 +74,15 @@ export function Carousel({
   }
   const { title, administrativeName, assets = [] } = collection;
   return (
-    <View style={looks.carousel}>
+    <View style={{ marginTop: 8 }}>
       {!!title && assets.length > 0 && (
-        <View style={looks.title}>
+        <View style={{ marginHorizontal: margin }}>
           <CollectionTitle title={title} collection={collection} />
         </View>
       )}
       <TileRow
         assets={assets}
+        margin={margin}
         collectionType={collectionType}
         isContinueWatching={isContinueWatchingCarousel(administrativeName)}
         onSelect={select}

@@ -14,7 +14,7 @@ interface CollectionTitleProps {
 }
 
 const looks = {
-  row: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 8, marginBottom: 10, marginLeft: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 8, marginBottom: 10 },
   title: {
     flexShrink: 1,
     fontSize: device.isTablet ? 22 : 18,

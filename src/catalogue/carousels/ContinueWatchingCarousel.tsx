@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
+import { useHasPlanScreens } from '@/catalogue/actions/useHasPlanScreens';
 import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchHandler';
 import { fetchListedAssets } from '@/catalogue/assets/actions';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
+import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
 import { useMoveToAssetPlayer } from '@/catalogue/moves/useMoveToAssetPlayer';
 import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
 import { type Asset, DataType, PageComponentType, Watchable } from '@/common/asset';
@@ -15,13 +17,20 @@ export const ContinueWatchingCarousel = memo(function ContinueWatchingCarousel({
   const collection = usePrepareContinueWatching();
   const moveToAssetPlayer = useMoveToAssetPlayer();
   const { onUpgradeToWatchPress } = useUpgradeToWatchHandler();
+  const hasPlanScreens = useHasPlanScreens();
+  const moveToAsset = useMoveToAsset();
   const haveAssetsLoaded = useSelector((state: Parameters<typeof selectIsSuccess>[0]) =>
     selectIsSuccess(state, fetchListedAssets.type),
   );
 
   const play = (asset: Asset) => {
-    if (asset.watchable === Watchable.PLAN_UPGRADE_REQUIRED) onUpgradeToWatchPress('page');
-    else moveToAssetPlayer({ asset, shouldReturnToRootPage: true });
+    if (asset.watchable !== Watchable.PLAN_UPGRADE_REQUIRED) {
+      moveToAssetPlayer({ asset, shouldReturnToRootPage: true });
+    } else if (hasPlanScreens) {
+      onUpgradeToWatchPress('page');
+    } else {
+      moveToAsset(asset);
+    }
   };
 
   if (!collection) return null;

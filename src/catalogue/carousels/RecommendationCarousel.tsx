@@ -8,11 +8,14 @@ interface RecommendationCarouselProps {
   /** Absent while they load. */
   recommendationAssets?: Asset[];
   onBeforeMoveToAsset?: () => void;
+  /** Before the first tile. */
+  margin?: number;
 }
 
 export function RecommendationCarousel({
   recommendationAssets,
   onBeforeMoveToAsset,
+  margin,
 }: RecommendationCarouselProps) {
   const moveToAsset = useMoveToAsset();
   const collection = useMemo(
@@ -30,6 +33,7 @@ export function RecommendationCarousel({
         collection={collection}
         collectionType={PageComponentType.PORTRAIT_CAROUSEL}
         carouselSource={CarouselSource.RECOMMENDATION}
+        margin={margin}
         sourceMetadata={{ source_type: 'recommendation_more_like' }}
         onItemPress={(asset) => {
           onBeforeMoveToAsset?.();

@@ -13,7 +13,6 @@ import {
   getImageType,
   getPictureSize,
   TILE_GAP,
-  TILE_MARGIN,
 } from '@/catalogue/tiles/tileShapes';
 import { type Asset, type PageComponentType, Watchable } from '@/common/asset';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -22,6 +21,8 @@ interface TileRowProps {
   assets: WatchedAsset[];
   collectionType: PageComponentType;
   isContinueWatching: boolean;
+  /** Before the first tile. */
+  margin: number;
   onSelect: (asset: Asset, index: number) => void;
 }
 
@@ -34,7 +35,7 @@ const positions = new WeakMap<WatchedAsset[], number>();
  * A row of tiles that grows as it is scrolled. It knows how wide its tiles are and measures nothing, which saves
  * a page that is scrolled a quarter of its long tasks against rows made of the library's lists.
  */
-export function TileRow({ assets, collectionType, isContinueWatching, onSelect }: TileRowProps) {
+export function TileRow({ assets, collectionType, isContinueWatching, margin, onSelect }: TileRowProps) {
   const { width: screenWidth } = useWindowDimensions();
   const row = useRef<ScrollView>(null);
   const [furthest, setFurthest] = useState(positions.get(assets) ?? 0);
@@ -61,8 +62,8 @@ export function TileRow({ assets, collectionType, isContinueWatching, onSelect }
       onScroll={onScroll}
       scrollEventThrottle={100}
       contentContainerStyle={{
-        width: TILE_MARGIN + assets.length * length + TILE_MARGIN - TILE_GAP,
-        paddingLeft: TILE_MARGIN,
+        width: margin + assets.length * length + margin - TILE_GAP,
+        paddingLeft: margin,
       }}
     >
       {assets.slice(0, count).map((asset, index) => (

@@ -1,4 +1,5 @@
 import { CANCEL } from 'redux-saga';
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { device } from '@/platform/device';
 import type { ProgressUpdate } from './actions';
@@ -7,8 +8,9 @@ import type { ContinueWatchingItem } from './records';
 const path = '/favorites/watching';
 
 export async function getContinueWatching(): Promise<ContinueWatchingItem[]> {
-  const { data } = await api().get(path);
-  return Object.values(data ?? []);
+  const response = await api().get(path);
+  const data = response.data || [];
+  return Array.isArray(data) ? data : Object.values(recordOf(response));
 }
 
 /** For a show: the episode watched last. */
@@ -26,8 +28,6 @@ export function sendWatchingProgress(update: ProgressUpdate): Promise<ContinueWa
 async function postProgress({ continueWatchingItem, frames }: ProgressUpdate, signal: AbortSignal) {
   const deviceId = await device.uniqueId();
   const body = { ...continueWatchingItem, frames, deviceId };
-  const { data } = await api().post(`${path}/${encodeURIComponent(continueWatchingItem.assetUuid)}`, body, {
-    signal,
-  });
-  return data;
+  const address = `${path}/${encodeURIComponent(continueWatchingItem.assetUuid)}`;
+  return recordOf(await api().post(address, body, { signal }));
 }

@@ -7,6 +7,7 @@ import { type Asset, AssetType } from '@/common/asset';
 import { RemoteConfigKey, selectRemoteConfigByKey } from '@/core/remoteConfig/selectors';
 import { getTabsByValuesInPassedOrder, Tabs, TabsVariant } from '@/ui/tabs/Tabs';
 import { AssetDetails } from './AssetDetails';
+import { DETAILS_MARGIN } from './detailsMargin';
 import { groupCrew } from './groupCrew';
 
 /** Which season of a show is looked at. */
@@ -49,7 +50,9 @@ export function AssetDetailsTabs({ asset, recommendationAssets, ...seasonChoice 
 
   const content = {
     episodes: () => <ShowEpisodesTab asset={asset} {...seasonChoice} />,
-    moreLikeThis: () => <RecommendationCarousel recommendationAssets={recommendationAssets} />,
+    moreLikeThis: () => (
+      <RecommendationCarousel recommendationAssets={recommendationAssets} margin={DETAILS_MARGIN} />
+    ),
     details: () => <AssetDetails asset={asset} groupedCast={groupCrew(asset.crew)} />,
   };
 

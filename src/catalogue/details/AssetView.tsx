@@ -8,7 +8,6 @@ import { Show } from '@/catalogue/show/Show';
 import { AssetType } from '@/common/asset';
 import { Button } from '@/ui/buttons/Button';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
-
 import { StyledText } from '@/ui/theme/StyledText';
 import { DetailsBackButton } from './DetailsBackButton';
 import { LiveDetails } from './LiveDetails';

@@ -9,7 +9,6 @@ import { TagMetadata } from '@/catalogue/metadata/TagMetadata';
 import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
 import { device } from '@/platform/device';
 import { Image } from '@/ui/common/Image';
-
 import { useTheme } from '@/ui/theme/useTheme';
 import { DetailsBackButton } from './DetailsBackButton';
 import { DETAILS_MARGIN } from './detailsMargin';

@@ -6,6 +6,7 @@ import { AssetTitle } from '@/catalogue/metadata/AssetTitle';
 import { LiveMetadata } from '@/catalogue/metadata/LiveMetadata';
 import { TagMetadata } from '@/catalogue/metadata/TagMetadata';
 import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
+import { TILE_MARGIN } from '@/catalogue/tiles/tileShapes';
 import type { Asset } from '@/common/asset';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
 import { selectIsAnonymous } from '@/core/user/selectors';
@@ -26,7 +27,7 @@ const align = isTablet ? 'flex-start' : 'center';
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
     frame: { justifyContent: 'flex-end', width: '100%', marginTop: isTablet ? 75 : 0 },
-    content: { alignItems: align, paddingTop: 18, paddingHorizontal: 18 },
+    content: { alignItems: align, paddingTop: 18, paddingHorizontal: TILE_MARGIN },
     metadata: { alignSelf: 'stretch', alignItems: align },
     tags: { maxWidth: isTablet ? '45%' : '100%' },
     description: { width: '45%', marginTop: 14, marginBottom: 24 },

@@ -11,37 +11,40 @@ const { isTablet } = device;
 export const PHONE_HEIGHT = Dimensions.get('window').height * 0.8;
 /** Room for the page's menu above the picture. */
 const PHONE_PICTURE_TOP = 50;
-const PHONE_PICTURE_MAX_HEIGHT = 620;
+const PHONE_PICTURE_HEIGHT = Math.min(PHONE_HEIGHT - PHONE_PICTURE_TOP, 620);
 
-const atBottom = (height: number) => ({ position: 'absolute', bottom: 0, width: '100%', height }) as const;
+const band = { position: 'absolute', width: '100%' } as const;
+// A point beyond the picture, whose edges seldom lie on whole pixels.
+const atBottom = (height: number) => ({ ...band, bottom: -1, height });
+const atTop = { ...band, ...(isTablet ? { top: -1 } : { bottom: PHONE_PICTURE_HEIGHT - 199 }), height: 200 };
 const top = { x: 0, y: 0 };
 const bottom = { x: 0, y: 1 };
 
 const looks = createStyles({
   picture: {
-    ...(isTablet
-      ? StyleSheet.absoluteFill
-      : atBottom(Math.min(PHONE_HEIGHT - PHONE_PICTURE_TOP, PHONE_PICTURE_MAX_HEIGHT))),
+    ...(isTablet ? StyleSheet.absoluteFill : { ...band, bottom: 0, height: PHONE_PICTURE_HEIGHT }),
     backgroundColor: 'transparent',
   },
 });
 
-/** Where the picture goes over into the page; each runs from clear to the page's colour. */
-const shades: Omit<LinearGradientProps, 'colors'>[] = isTablet
-  ? [
-      { start: { x: 1, y: 0 }, end: top, style: StyleSheet.absoluteFill },
-      { start: top, end: bottom, style: atBottom(120) },
-    ]
-  : [
-      { start: top, end: bottom, style: atBottom(420) },
-      // Keeps the menu readable.
-      {
-        start: bottom,
-        end: top,
-        locations: [0.2, 0.6, 1],
-        style: { position: 'absolute', top: 0, width: '100%', height: 250 },
-      },
-    ];
+/**
+ * Where the picture goes over into the page; each runs from clear to the page's colour. The title, light as a rule,
+ * stands on them: the picture may be light too.
+ */
+const shades: Omit<LinearGradientProps, 'colors'>[] = [
+  ...(isTablet
+    ? [
+        {
+          start: { x: 1, y: 0 },
+          end: top,
+          locations: [0, 0.35, 0.85],
+          style: StyleSheet.absoluteFill,
+        } as const,
+        { start: top, end: bottom, style: atBottom(120) },
+      ]
+    : [{ start: top, end: bottom, locations: [0, 0.2, 0.75], style: atBottom(420) } as const]),
+  { start: bottom, end: top, style: atTop },
+];
 
 export function JumbotronPicture({ asset }: { asset: Asset }) {
   const colors = getGradientColor(useTheme());

@@ -1,4 +1,3 @@
-import axios, { type CancelTokenSource } from 'axios';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type SearchBody, searchContent } from '@/catalogue/search/searchContent';
@@ -26,18 +25,18 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
   const [found, setFound] = useState(NO_RESULTS);
   const [isGettingResults, setIsGettingResults] = useState(false);
   const [isError, setIsError] = useState(false);
-  const running = useRef<CancelTokenSource>(undefined);
+  const running = useRef<AbortController>(undefined);
 
   const fetchSearchAssets = useCallback(
     async (page: number) => {
-      running.current?.cancel();
-      const request = axios.CancelToken.source();
+      running.current?.abort();
+      const request = new AbortController();
       running.current = request;
       setIsGettingResults(true);
       setIsError(false);
       const offset = page * SEARCH_PAGE_SIZE;
       try {
-        const answer = await searchContent({ limit: SEARCH_PAGE_SIZE, offset, ...params }, request.token);
+        const answer = await searchContent({ limit: SEARCH_PAGE_SIZE, offset, ...params }, request.signal);
         if (running.current !== request) return;
         const { hits = [], total = 0 } = answer;
         setFound((before) => ({
@@ -63,7 +62,7 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
 
   useEffect(
     () => () => {
-      running.current?.cancel();
+      running.current?.abort();
       running.current = undefined;
     },
     [],

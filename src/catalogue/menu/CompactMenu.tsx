@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux';
 import { selectPage } from '@/catalogue/pages/selectors';
 import { type Picker, Pickers } from '@/catalogue/pickers/Pickers';
 import { useFilterIndicators } from '@/catalogue/pickers/useFilterIndicators';
+import { TILE_MARGIN } from '@/catalogue/tiles/tileShapes';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
 import type { MenuLink } from '@/core/settings/records';
 import { device } from '@/platform/device';
@@ -33,7 +34,7 @@ const looks = createStyles({
     width: 80,
     marginLeft: device.isTablet ? 40 : 'auto',
   },
-  links: { flexShrink: 1, flexDirection: 'row', gap: 24, marginHorizontal: 20 },
+  links: { flexShrink: 1, flexDirection: 'row', gap: 24, marginHorizontal: TILE_MARGIN },
   link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 5 },
   linkText: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
 });

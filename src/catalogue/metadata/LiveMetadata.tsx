@@ -17,7 +17,8 @@ interface LiveMetadataProps {
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
-    box: { paddingVertical: 12, borderTopWidth: 1, borderTopColor: theme?.colors.white10 },
+    box: { paddingVertical: 12 },
+    line: { borderTopWidth: 1, borderTopColor: theme?.colors.white10 },
     // On a tablet it stands flush with what is above and below.
     jumbotron: { marginTop: 8, paddingHorizontal: device.isTablet ? 0 : 16 },
     details: { alignSelf: 'flex-start' },
@@ -35,7 +36,10 @@ export function LiveMetadata({ asset, jumbotron }: LiveMetadataProps) {
 
   const start = asset.availableFrom && formatStartMoment(asset.availableFrom);
   return (
-    <View style={[looks.box, jumbotron ? looks.jumbotron : looks.details]}>
+    // Above the badge alone the line would be a stray dash.
+    <View
+      style={[looks.box, (jumbotron || !!start) && looks.line, jumbotron ? looks.jumbotron : looks.details]}
+    >
       <View style={looks.row}>
         {!!start && (
           <View style={looks.start}>

@@ -8,13 +8,15 @@ interface MenuBackgroundProps {
 }
 
 const looks = {
-  backdrop: { width: '100%', minHeight: 100, pointerEvents: 'box-none' },
+  backdrop: { width: '100%', minHeight: 160, pointerEvents: 'box-none' },
   sticked: { position: 'absolute', top: 0, left: 0 },
 } as const;
 
 export const MenuBackground = ({ stickedToTop, children }: MenuBackgroundProps) => (
   <LinearGradient
     colors={['rgba(16, 16, 16, 0.75)', 'rgba(16, 16, 16, 0.5)', 'rgba(16, 16, 16, 0.4)', 'rgba(0, 0, 0, 0)']}
+    // The last step is the largest: in a quarter of the height it would show as an edge.
+    locations={[0, 0.25, 0.4, 1]}
     style={[looks.backdrop, stickedToTop && looks.sticked]}
   >
     {children}

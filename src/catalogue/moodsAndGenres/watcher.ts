@@ -1,12 +1,13 @@
 import { fork } from 'redux-saga/effects';
+import { listOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { fetchGenres, fetchMoods } from '@/core/store/appActions';
 import { call, put } from '@/core/store/effects';
 import { leading, watch } from '@/core/store/watch';
 
 async function getNames(path: '/mood' | '/genre'): Promise<string[]> {
-  const { data } = await api().get(path);
-  return data || [];
+  const response = await api().get(path);
+  return response.data ? listOf(response) : [];
 }
 
 const watchMoods = watch(fetchMoods, {

@@ -94,3 +94,10 @@ test('a slice without anything to show is followed by the next', async () => {
   await settle();
   expect(slices()).toEqual([0, 5, 10]);
 });
+
+test('a page that the backend calls by another name is asked for once', async () => {
+  const body = { uuid: 'home', title: 'Home', settings: {}, components: { data: [], count: 0 } };
+  backend.fail(PAGE_CALL, { status: 200, body });
+  await open();
+  expect(slices()).toEqual([0]);
+});

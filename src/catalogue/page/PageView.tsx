@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { PageHeader } from '@/catalogue/menu/PageHeader';
 import { RetryMessage } from '@/catalogue/RetryMessage';
+import { fetchWatchlist } from '@/catalogue/watchlist/actions';
 import { selectMenuLinks } from '@/core/settings/selectors';
 import { selectIsLoading } from '@/core/store/appSelectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
@@ -24,14 +25,17 @@ const looks = {
   message: { flex: 1, justifyContent: 'center', alignSelf: 'center', width: '80%' },
 } as const;
 
+/** The watchlist is loaded last, and no page waits for it. */
+const selectIsChangingProfile = (state: Parameters<typeof selectIsLoading>[0]) =>
+  selectIsLoading(state, setCurrentProfile.request.type) &&
+  !selectIsLoading(state, fetchWatchlist.request.type);
+
 export function PageView() {
   const { params } = useRoute<RouteProp<{ PAGE: { id?: string } | undefined }>>();
   const menuLinks = useDeepEqualitySelector(selectMenuLinks);
   const pageId = params?.id || menuLinks[0]?.uuid || '';
   const { page, pageError, isIncomplete, loadNextSlice, retry } = usePage(pageId);
-  const isChangingProfile = useSelector((state: Parameters<typeof selectIsLoading>[0]) =>
-    selectIsLoading(state, setCurrentProfile.request.type),
-  );
+  const isChangingProfile = useSelector(selectIsChangingProfile);
   const { rows, components } = useRenderView(page, isIncomplete);
   const startsWithJumbotron = isJumbotronComponentType(rows[0]?.type);
   const isShown = !!page && !isChangingProfile;

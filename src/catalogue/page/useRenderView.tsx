@@ -8,7 +8,7 @@ import { SkeletonCarousel } from '@/catalogue/tiles/SkeletonCarousel';
 import { ASSET_PORTRAIT_TILE_SCALE } from '@/catalogue/tiles/tileShapes';
 import { type Asset, PageComponentType } from '@/common/asset';
 
-export interface PageRow {
+interface PageRow {
   id: string;
   type: PageComponentType;
   component: ReactElement;

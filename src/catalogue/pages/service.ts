@@ -1,3 +1,4 @@
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { PageRequest } from './actions';
 import type { Page } from './records';
@@ -6,8 +7,6 @@ import type { Page } from './records';
 export const PAGINATION_PAGE_LIMIT = 5;
 
 export async function getComponentsPage({ pageUuid, skip = 0 }: PageRequest): Promise<Page> {
-  const { data } = await api().get(`/page/${encodeURIComponent(pageUuid)}/components`, {
-    params: { skip, limit: PAGINATION_PAGE_LIMIT },
-  });
-  return data;
+  const params = { skip, limit: PAGINATION_PAGE_LIMIT };
+  return recordOf(await api().get(`/page/${encodeURIComponent(pageUuid)}/components`, { params }));
 }

@@ -8,7 +8,9 @@ export const pagesSaga = watch(fetchPage, {
   id: ({ pageUuid }) => pageUuid,
   report: 'saga/fetchPageSaga',
   *run(request) {
-    const data = yield* call(getComponentsPage, request);
-    yield* put(fetchPage.success({ data, skip: request.skip }));
+    const { pageUuid, skip } = request;
+    const page = yield* call(getComponentsPage, request);
+    // Held under any other id it would count as missing, and be asked for without end.
+    yield* put(fetchPage.success({ data: { ...page, uuid: pageUuid }, skip }));
   },
 });

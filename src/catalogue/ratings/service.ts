@@ -1,3 +1,4 @@
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { ThumbRating, ThumbRatingEdit } from './actions';
 
@@ -5,8 +6,8 @@ const path = '/favorites/like';
 
 /** Nothing for an asset without a rating. */
 export async function getThumbRatingForAsset(assetUuid: string): Promise<ThumbRating | undefined> {
-  const { data } = await api().get(`${path}/${encodeURIComponent(assetUuid)}`);
-  return data || undefined;
+  const response = await api().get(`${path}/${encodeURIComponent(assetUuid)}`);
+  return response.data ? recordOf(response) : undefined;
 }
 
 export async function addThumbRatingAsset({ assetUuid, actionType }: ThumbRatingEdit) {

@@ -1,5 +1,5 @@
-import type { CancelToken } from 'axios';
 import type { Asset } from '@/common/asset';
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { AppFilters } from '@/core/store/appActions';
 
@@ -9,12 +9,11 @@ export interface SearchBody extends AppFilters {
   query?: string;
 }
 
-export interface SearchAnswer {
+interface SearchAnswer {
   hits?: Asset[];
   total: number;
 }
 
-export async function searchContent(body: SearchBody, cancelToken?: CancelToken): Promise<SearchAnswer> {
-  const { data } = await api().post('/search/search', body, { cancelToken });
-  return data;
+export async function searchContent(body: SearchBody, signal?: AbortSignal): Promise<SearchAnswer> {
+  return recordOf(await api().post('/search/search', body, { signal }));
 }

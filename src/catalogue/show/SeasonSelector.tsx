@@ -8,7 +8,7 @@ import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 
-export interface SeasonSelectorProps {
+interface SeasonSelectorProps {
   seasons: Asset[];
   selectedSeasonId: string;
   setSelectedSeasonId: (seasonId: string) => void;

@@ -1,6 +1,7 @@
 import { useDeferredValue, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { DETAILS_MARGIN } from '@/catalogue/details/detailsMargin';
 import type { Asset } from '@/common/asset';
 import { StyledText } from '@/ui/theme/StyledText';
 import { EpisodeListItem } from './EpisodeListItem';
@@ -24,7 +25,7 @@ export function ShowEpisodesTab({ asset, selectedSeasonId, setSelectedSeasonId }
   const hasSelector = !!selectedSeasonId && !!setSelectedSeasonId;
 
   return (
-    <View style={{ paddingHorizontal: 26 }}>
+    <View style={{ paddingHorizontal: DETAILS_MARGIN }}>
       {hasSelector && (
         <SeasonSelector
           seasons={asset.children ?? []}

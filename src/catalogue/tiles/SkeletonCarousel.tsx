@@ -6,6 +6,7 @@ interface SkeletonCarouselProps {
   isLoading: boolean;
   tileScale: number;
   hideTitleLoader?: boolean;
+  margin?: number;
 }
 
 const BONES_PER_SCALE = 6;
@@ -15,12 +16,17 @@ const looks = {
   row: { flexDirection: 'row', overflow: 'hidden' },
 } as const;
 
-export function SkeletonCarousel({ isLoading, tileScale, hideTitleLoader = false }: SkeletonCarouselProps) {
+export function SkeletonCarousel({
+  isLoading,
+  tileScale,
+  hideTitleLoader = false,
+  margin = TILE_MARGIN,
+}: SkeletonCarouselProps) {
   if (!isLoading) return null;
   // As large as the tiles that take their place, so that nothing moves when they come.
   const bone = { ...getPictureSize(ASSET_PORTRAIT_STYLES), flexShrink: 0, marginRight: TILE_GAP };
   return (
-    <Skeleton style={{ paddingLeft: TILE_MARGIN }}>
+    <Skeleton style={{ paddingLeft: margin }}>
       {!hideTitleLoader && <Bone style={looks.title} />}
       <View style={looks.row}>
         {Array.from({ length: Math.floor(BONES_PER_SCALE * tileScale) }, (_, index) => (

@@ -3,7 +3,6 @@ import { ImageType } from '@/common/asset';
 const sizes: Partial<Record<ImageType, string>> = {
   [ImageType.thumbnail]: '350x197',
   [ImageType.squareLogo]: '512x512',
-  [ImageType.skyscraperWithLogo]: '237x474',
 };
 
 /** The picture in the shape and about the size of a tile. */

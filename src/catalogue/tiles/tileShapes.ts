@@ -14,8 +14,8 @@ export interface TileShape {
 
 /** Between two tiles. */
 export const TILE_GAP = 8;
-/** Before the first tile, which stands right below the first letter of its row's title. */
-export const TILE_MARGIN = 18;
+/** Before the first tile of a page's row; all else on the page begins there too. */
+export const TILE_MARGIN = 20;
 
 const screenWidth = Dimensions.get('screen').width;
 

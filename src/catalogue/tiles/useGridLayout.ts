@@ -1,12 +1,10 @@
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { device } from '@/platform/device';
-import { ASSET_PORTRAIT_TILE_ASPECT_RATIO, type TileShape } from './tileShapes';
+import { ASSET_PORTRAIT_TILE_ASPECT_RATIO, TILE_MARGIN, type TileShape } from './tileShapes';
 
 const { isTablet } = device;
 
-/** At least; a grid of tiles that may grow no further stands in the middle. */
-const MARGIN = 20;
 const GAP = isTablet ? 16 : 8;
 const MAX_TILE_HEIGHT = 300;
 
@@ -20,8 +18,9 @@ function getGridLayout(width: number, height: number) {
   const tabletColumns = width > height ? 5 : 4;
   const columns = isTablet ? tabletColumns : 3;
   const gaps = (columns - 1) * GAP;
+  // A grid of tiles that may grow no further stands in the middle.
   const tileWidth = Math.min(
-    (width - 2 * MARGIN - gaps) / columns,
+    (width - 2 * TILE_MARGIN - gaps) / columns,
     MAX_TILE_HEIGHT * ASSET_PORTRAIT_TILE_ASPECT_RATIO,
   );
   const shape: TileShape = {

@@ -1,11 +1,11 @@
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { WatchlistAnswer } from './actions';
 
 const path = '/favorites/watchlist';
 
 export async function getWatchlist(): Promise<WatchlistAnswer> {
-  const { data } = await api().get(path);
-  return data;
+  return recordOf(await api().get(path));
 }
 
 export async function addToWatchlist(assetUuid: string) {
