@@ -15,12 +15,18 @@ const buildSettings = {
   CRASH_REPORT_DSN: env.CRASH_REPORT_DSN ?? '',
   ANDROID_APP_STORE_URL: env.ANDROID_APP_STORE_URL ?? '',
   IOS_APP_STORE_URL: env.IOS_APP_STORE_URL ?? '',
+  RAZORPAY_KEY: env.RAZORPAY_KEY ?? '',
   IDENTITY_EMULATOR_URL: env.IDENTITY_EMULATOR_URL ?? '',
   IDENTITY_API_KEY: env.IDENTITY_API_KEY ?? '',
   IDENTITY_PROJECT_ID: env.IDENTITY_PROJECT_ID ?? '',
   REMOTE_CONFIG_URL: env.REMOTE_CONFIG_URL ?? '',
   PRODUCT_EVENTS_URL: env.PRODUCT_EVENTS_URL ?? '',
 };
+
+/** Where the links come from that open the app. */
+const linkOrigins = [buildSettings.WEB_CLIENT_URL, buildSettings.FIREBASE_DYNAMIC_URL]
+  .filter(Boolean)
+  .map((address) => new URL(address));
 
 const appId = env.APP_ID ?? 'com.example.streaming';
 const background = '#0b0d12';
@@ -38,9 +44,21 @@ const config: ExpoConfig = {
     bundleIdentifier: appId,
     supportsTablet: true,
     googleServicesFile: env.GOOGLE_SERVICES_PLIST ?? './assets/services/GoogleService-Info.plist',
+    associatedDomains: linkOrigins.map(({ hostname }) => `applinks:${hostname}`),
     infoPlist: { UIBackgroundModes: ['audio'] },
   },
   android: {
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: linkOrigins.map(({ protocol, hostname }) => ({
+          scheme: protocol.slice(0, -1),
+          host: hostname,
+        })),
+      },
+    ],
     package: appId,
     googleServicesFile: env.GOOGLE_SERVICES_JSON ?? './assets/services/google-services.json',
   },

@@ -10,6 +10,7 @@ import * as playback from './areas/playback.ts';
 import * as search from './areas/search.ts';
 import * as settings from './areas/settings.ts';
 import * as users from './areas/users.ts';
+import { confirmPurchases } from './payments/purchases.ts';
 import { refuse } from './refuse.ts';
 import { createRouteTable, matchesCall } from './routeTable.ts';
 import { createState } from './state.ts';
@@ -63,7 +64,8 @@ const withoutIdentity: Identity = { storeClaims() {}, disable() {}, reset() {} }
 
 /** Everything that the client talks to, as a function from a call to its answer. */
 export function createBackend({
-  now = Date.now,
+  // Looked up at each call, because tests replace the clock.
+  now = () => Date.now(),
   origin = 'http://localhost:8080',
   identity = withoutIdentity,
   libraries = () => ({}),
@@ -111,6 +113,7 @@ export function createBackend({
     const address = new URL(url, origin);
     const path = address.pathname.replace(/^\/api(?=\/)/, '');
     try {
+      confirmPurchases(state, now());
       const viewer = findViewer(headers, state);
       const body = readBody(text, headers['content-type']);
       const request = { method, path, params: {}, query: address.searchParams, headers, body, viewer };

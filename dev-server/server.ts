@@ -11,7 +11,7 @@ import { startMetro } from './http/startMetro.ts';
 import { startIdentity } from './identity.ts';
 import { livePlaylist } from './media/live.ts';
 
-const BACKEND = /^\/(api|static|images|dev|com\.snowplowanalytics\.snowplow)\//;
+const BACKEND = /^\/(api|static|images|dev|gateway|android|com\.snowplowanalytics\.snowplow)\//;
 const IDENTITY = /^\/(emulator|identitytoolkit\.googleapis\.com|securetoken\.googleapis\.com)\//;
 const LIVE = /^\/media\/live\/([\w-]+)\.m3u8$/;
 

@@ -1,10 +1,13 @@
-import { seededAccounts } from './data/accounts.ts';
+import { seededAccounts, seededLogins } from './data/accounts.ts';
 import type { State } from './types.ts';
 
 export function createState(now: number, libraries: State['libraries']): State {
   return {
     accounts: Object.fromEntries(seededAccounts(now).map((account) => [account.uid, account])),
     libraries,
+    purchases: {},
+    cards: { [seededLogins.solo.uid]: '4242' },
+    redeemedPins: [],
     failures: [],
     received: { requests: [], events: [], crashes: [], productEvents: [] },
   };

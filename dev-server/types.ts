@@ -26,10 +26,28 @@ export interface WatchingItem {
   createdAt: string;
 }
 
+/** A price that is paid on one of the payment pages, a new card for what is paid already, or a prepaid PIN. */
+export interface Purchase {
+  id: string;
+  uid: string;
+  priceUuid?: string;
+  pin?: string;
+  /** What is due today, in hundredths of the currency's unit. */
+  amount: number;
+  status: 'open' | 'declined' | 'processing' | 'confirmed';
+  confirmsAt?: number;
+  /** Last digits */
+  card?: string;
+}
+
 /** Everything that changes while the server runs; plain data, so that a reset is a fresh copy. */
 export interface State {
   accounts: Record<string, Account>;
   libraries: Record<string, Library>;
+  purchases: Record<string, Purchase>;
+  /** The last digits of each account's card. */
+  cards: Record<string, string>;
+  redeemedPins: string[];
   failures: Failure[];
   received: Received;
 }

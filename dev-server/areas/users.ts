@@ -1,5 +1,5 @@
 import type { Profile } from '../../src/core/user/records.ts';
-import { defaultPlaybackSettings } from '../data/accounts.ts';
+import { defaultPlaybackSettings, seededLogins } from '../data/accounts.ts';
 import { languageOf } from '../language.ts';
 import { refuse } from '../refuse.ts';
 import type { Account, Context, Request, Route, Routes, TokenClaims } from '../types.ts';
@@ -83,6 +83,14 @@ function customToken(uid: string, claims: Record<string, unknown>, now: number) 
   const payload = { aud: CUSTOM_TOKEN_AUDIENCE, iat, exp: iat + HOUR, uid, claims };
   return `${toBase64Url({ alg: 'none' })}.${toBase64Url(payload)}.`;
 }
+
+export const publicRoutes: Routes = {
+  /** A partner's page that hands its customer over to the client. */
+  'GET /static/partner': (_, { origin, now }) => {
+    const token = customToken(seededLogins.partner.uid, {}, now());
+    return { status: 302, headers: { location: `${origin}/?partnerAuthToken=${token}` } };
+  },
+};
 
 export const routes: Routes = {
   'GET /user/current': forAccount(({ profiles, countryCode, subscription, partnerName, ...details }) => ({

@@ -27,7 +27,7 @@ export function assetMaker(request: Request, { now, origin }: Context) {
   const { viewer } = request;
   const language = languageOf(request);
 
-  const textOf = (text: Title['description']) => text?.[language];
+  const textOf = (text: Title['description']) => text?.[language].replace('{origin}', origin);
 
   function imagesOf(entry: Entry): AssetImage[] {
     const { id, name, pictures } = entry.title;

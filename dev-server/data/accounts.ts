@@ -58,7 +58,7 @@ export function seededAccounts(now: number): Account[] {
     {
       ...details(seededLogins.solo),
       ...onPlan(plans.standard, inThreeWeeks),
-      subscription: subscribedTo(plans.standard, 'PAYU', inThreeWeeks),
+      subscription: subscribedTo(plans.standard, plans.standard.prices[0], inThreeWeeks),
       profiles: [
         profile('profile-nora', 'Nora', { defaultProfile: true, interests: ['series', 'documentaries'] }),
       ],
@@ -66,7 +66,7 @@ export function seededAccounts(now: number): Account[] {
     {
       ...details(seededLogins.family),
       ...onPlan(plans.premium, inThreeWeeks),
-      subscription: subscribedTo(plans.premium, 'GOOGLE', inThreeWeeks),
+      subscription: subscribedTo(plans.premium, plans.premium.prices[0], inThreeWeeks),
       profiles: [
         profile('profile-anna', 'Anna', { defaultProfile: true, interests: ['films'] }),
         profile('profile-piotr', 'Piotr', { language: 'pl', pin: '2580', interests: ['sport', 'music'] }),

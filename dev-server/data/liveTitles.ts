@@ -34,8 +34,8 @@ export const liveTitles: Title[] = [
     type: 'LIVE_EVENT',
     name: { en: 'The Lantern Awards', pl: 'Gala Złotych Lampionów' },
     description: {
-      en: 'The year’s best films, the year’s longest speeches.',
-      pl: 'Najlepsze filmy roku i najdłuższe podziękowania roku.',
+      en: 'The year’s best films, the year’s longest speeches. Who is nominated: {origin}/static/pages/awards',
+      pl: 'Najlepsze filmy roku i najdłuższe podziękowania roku. Nominacje: {origin}/static/pages/awards',
     },
     genres: ['Drama'],
     access: 'premium',

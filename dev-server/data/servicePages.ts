@@ -36,6 +36,20 @@ const pages: Record<string, ServicePage> = {
       'We confirm each complaint within a day and decide within fifteen. If you disagree, a second person looks at it afresh.',
     ],
   },
+  awards: {
+    title: 'The Lantern Awards',
+    paragraphs: [
+      'Best film: The Last Ferry North · Salt & Thunder · Deep Field · Mother Tongue',
+      'Best direction: The Long Polar Night · Queenless · Breath, Held',
+      'Best first film: Chalk · Two Left Shoes · Blue Hour, Warsaw',
+      'The jury opens the envelopes during the live show. Until then nobody knows, not even we.',
+    ],
+  },
+  /** Stands in for the store that the app comes from. */
+  store: {
+    title: 'Lanterna in the store',
+    paragraphs: ['The newest version is on its way to your device. Come back to the app when it is there.'],
+  },
 };
 
 const render = ({ title, paragraphs }: ServicePage) => `<!doctype html>

@@ -1,4 +1,3 @@
-import { polishTexts } from './polishTexts.ts';
 import { interests } from './settings.ts';
 import { genres, type Language, moods } from './titles.ts';
 
@@ -9,16 +8,6 @@ const advice: Record<string, Record<Language, string>> = {
   fear: { en: 'Frightening scenes', pl: 'Straszne sceny' },
   language: { en: 'Strong language', pl: 'Wulgarny język' },
 };
-
-function flatten(tree: object, prefix = ''): Dictionary {
-  return Object.fromEntries(
-    Object.entries(tree).flatMap(([name, value]) =>
-      typeof value === 'string'
-        ? [[prefix + name, value]]
-        : Object.entries(flatten(value, `${prefix}${name}.`)),
-    ),
-  );
-}
 
 /** Names that come from the catalogue. Clients look some of them up in lower case, some as they are written. */
 function catalogueTexts(language: Language): Dictionary {
@@ -37,8 +26,8 @@ function catalogueTexts(language: Language): Dictionary {
   return texts;
 }
 
-/** The translation files by language code: full dotted keys, one text each. */
+/** The translation files by language code: full dotted keys, one text each. The client has all other texts. */
 export const texts: Record<string, Dictionary | undefined> = {
   en: catalogueTexts('en'),
-  pl: { ...flatten(polishTexts), ...catalogueTexts('pl') },
+  pl: catalogueTexts('pl'),
 };

@@ -170,8 +170,10 @@ export function createPainter(frame: Frame, seed: string) {
       add('</g>');
     },
 
-    toSvg(width: number, height: number) {
-      const size = `width="${width}" height="${height}" viewBox="0 0 ${w} ${h}" preserveAspectRatio="xMidYMid slice"`;
+    /** As large as the box allows, in the picture's own shape. */
+    toSvg(boxWidth: number, boxHeight: number) {
+      const scale = Math.min(boxWidth / w, boxHeight / h);
+      const size = `width="${w * scale}" height="${h * scale}" viewBox="0 0 ${w} ${h}"`;
       const defs = definitions.length > 0 ? `<defs>${definitions.join('')}</defs>` : '';
       return `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${defs}${shapes.join('')}</svg>`;
     },

@@ -15,6 +15,10 @@ import { SettingsError } from '@/ui/shell/SettingsError';
 import { Toast } from '@/ui/shell/Toast';
 import { useAuthUserClaims } from './session/useAuthUserClaims';
 import { useFirebaseAuth } from './session/useFirebaseAuth';
+import { usePartnerLink } from './session/usePartnerLink';
+import { SplashScreen } from './splash/SplashScreen';
+import { AppForceUpdateModal } from './update/AppForceUpdateModal';
+import { useAppUpdate } from './update/useAppUpdate';
 import { useAppLanguage } from './useAppLanguage';
 import { useStartEvents } from './useStartEvents';
 
@@ -23,8 +27,10 @@ export const App = crashReports.wrapRoot(
     useGlobalErrorHandler();
     useFirebaseAuth();
     useAuthUserClaims();
+    usePartnerLink();
     useNetworkConnection();
-    useFonts();
+    const hasFonts = useFonts();
+    const { appForceUpdate } = useAppUpdate();
     useStartEvents();
     useAppLanguage();
 
@@ -34,14 +40,16 @@ export const App = crashReports.wrapRoot(
 
     const content = useContent();
     if (content === 'error') return <SettingsError />;
-    if (content === 'nothing') return null;
+    if (content === 'nothing' || !hasFonts) return null;
     return (
       <crashReports.TouchBoundary>
         <RedirectStateProvider>
+          {appForceUpdate && <AppForceUpdateModal />}
           <StatusBar barStyle="light-content" />
           <RootNavigator />
           <Toast />
         </RedirectStateProvider>
+        <SplashScreen />
       </crashReports.TouchBoundary>
     );
   }),
@@ -57,10 +65,12 @@ function useContent(): 'nothing' | 'error' | 'screens' {
   const [hasStarted, setHasStarted] = useState(false);
   const canStart = !!settings || !isOnline;
 
-  useEffect(() => {
-    if (canStart) setHasStarted(true);
-  }, [canStart]);
+  const hasFailed = !canStart && fetchingSettingsError;
 
-  if (!canStart && fetchingSettingsError) return 'error';
+  useEffect(() => {
+    if (canStart || hasFailed) setHasStarted(canStart);
+  }, [canStart, hasFailed]);
+
+  if (hasFailed) return 'error';
   return canStart || hasStarted ? 'screens' : 'nothing';
 }

@@ -5,6 +5,7 @@ import { PlayerPresenceProvider } from '@/core/presence/PlayerPresenceProvider';
 import '@/core/translation/i18n';
 import { initMetrics } from '@/core/errors/initMetrics';
 import { DialogHost } from '@/platform/dialog';
+import { ErrorBoundary } from '@/ui/shell/ErrorBoundary';
 import { ThemeProvider } from '@/ui/theme/ThemeProvider';
 import { App } from './App';
 import { createStore } from './store';
@@ -19,7 +20,9 @@ export function AppRoot() {
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <ChromecastControllerPresenceProvider>
             <PlayerPresenceProvider>
-              <App />
+              <ErrorBoundary>
+                <App />
+              </ErrorBoundary>
               <DialogHost />
             </PlayerPresenceProvider>
           </ChromecastControllerPresenceProvider>

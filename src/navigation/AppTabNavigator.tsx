@@ -1,8 +1,12 @@
-import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
-import { memo, useContext } from 'react';
+import {
+  type BottomTabBarButtonProps,
+  type BottomTabNavigationOptions,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import { getFocusedRouteNameFromRoute, type RouteProp, useIsFocused } from '@react-navigation/native';
+import { memo, type ReactElement, useContext } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { APP_DEFAULT_COLORS } from '@/common/constants';
 import { navigate } from '@/core/navigation/navigationRef';
@@ -21,17 +25,22 @@ import {
   selectUserLoggedIn,
   selectUserManagingProfilesVariant,
 } from '@/core/user/selectors';
-import { PlanScreen } from '@/payment/PlanScreen';
 import { buildSettings } from '@/platform/buildSettings';
+import { device } from '@/platform/device';
+import { TouchArea } from '@/platform/touchArea';
 import { useFetchProfiles } from '@/profiles/useFetchProfiles';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { BottomSheetHost } from '@/ui/modals/BottomSheetHost';
 import { useTheme } from '@/ui/theme/useTheme';
 import { CommunityPage } from './CommunityPage';
 import { HomeStackScreen } from './HomeStackScreen';
-import { lazyLayout, ProfileSettingsStackScreen, ProfilesList } from './lazyScreens';
+import { PlanScreen, ProfileSettingsStackScreen, ProfilesList, screenLayout } from './lazyScreens';
 import { MyStuffScreen } from './MyStuffScreen';
 import { SearchStackScreen } from './SearchStackScreen';
+import { useLinkToPlans } from './useLinkToPlans';
+
+/** On a tablet the tabs stay within the reach of a thumb and of each other. */
+const TAB_BAR_WIDTH = 720;
 
 const Tab = createBottomTabNavigator();
 
@@ -47,7 +56,10 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
   const screenOptions = useTabBarLook();
 
   const isCovered = requireProfileSelect || !!managingVariant;
-  const hasMyStuff = !isAnonymous && (buildSettings.OFFLINE_ENABLED === 'true' || isOnline);
+  const canWatchOffline = buildSettings.OFFLINE_ENABLED === 'true';
+  // A film that was opened there goes on when the connection breaks.
+  const hasMyStuff = !isAnonymous && (canWatchOffline || isOnline || isPlayerActive);
+  useLinkToPlans(!hasMyStuff);
 
   return (
     <BottomSheetHost>
@@ -55,7 +67,7 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
       <View style={{ flex: 1 }} aria-hidden={isCovered} {...{ inert: isCovered }}>
         <Tab.Navigator
           backBehavior="history"
-          screenLayout={lazyLayout}
+          screenLayout={({ children }) => <TabPage>{children}</TabPage>}
           screenOptions={screenOptions}
           {...(isPlayerActive && { tabBar: () => null })}
         >
@@ -110,10 +122,22 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
           />
         </Tab.Navigator>
       </View>
-      {isCovered && <View style={StyleSheet.absoluteFill}>{lazyLayout({ children: <ProfilesList /> })}</View>}
+      {isCovered && (
+        <View style={StyleSheet.absoluteFill}>{screenLayout({ children: <ProfilesList /> })}</View>
+      )}
     </BottomSheetHost>
   );
 });
+
+/** In the browser a tab left behind is only covered, and the keyboard would walk through it. */
+function TabPage({ children }: { children: ReactElement }) {
+  const isFocused = useIsFocused();
+  return (
+    <View style={{ flex: 1 }} {...{ inert: !isFocused }}>
+      {screenLayout({ children })}
+    </View>
+  );
+}
 
 function tab(title: string, icon: IconName, testName: string): BottomTabNavigationOptions {
   return {
@@ -125,6 +149,11 @@ function tab(title: string, icon: IconName, testName: string): BottomTabNavigati
   };
 }
 
+/** The library's own button is a link in the browser, which the space bar doesn't press. */
+const TabButton = ({ href, style, ref, ...props }: BottomTabBarButtonProps) => (
+  <TouchArea {...props} style={({ pressed }) => [style, pressed && { opacity: 0.8 }]} />
+);
+
 /** Before the home stack has a state of its own, the screen that it was opened for counts. */
 function getHomeRoute(route: RouteProp<Record<string, object | undefined>>) {
   return getFocusedRouteNameFromRoute(route) ?? (route.params as { screen?: string } | undefined)?.screen;
@@ -132,13 +161,16 @@ function getHomeRoute(route: RouteProp<Record<string, object | undefined>>) {
 
 function useTabBarLook(): BottomTabNavigationOptions {
   const theme = useTheme();
+  const { width } = useWindowDimensions();
   return {
     headerShown: false,
+    tabBarButton: TabButton,
     tabBarLabelPosition: 'below-icon',
     tabBarStyle: {
       borderTopWidth: 0,
       elevation: 0,
       backgroundColor: theme?.colors.background ?? APP_DEFAULT_COLORS.background,
+      ...(device.isTablet && { paddingHorizontal: Math.max(0, (width - TAB_BAR_WIDTH) / 2) }),
     },
     tabBarActiveTintColor: theme?.colors.white100 ?? APP_DEFAULT_COLORS.white,
     tabBarInactiveTintColor: theme?.colors.white50,

@@ -1,26 +1,48 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { getFocusedRouteNameFromRoute, useRoute } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
 import { PageView } from '@/catalogue/page/PageView';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { selectIsAnonymous } from '@/core/user/selectors';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { AssetView, ListingPageView, lazyLayout, PlayerView } from './lazyScreens';
+import { AssetView, ListingPageView, PlayerView, screenLayout, UpgradeStackComponent } from './lazyScreens';
 
 const Stack = createNativeStackNavigator();
+
+/** The plan form comes up by itself, over the screen below. */
+const upgradeOptions: NativeStackNavigationOptions = {
+  presentation: 'transparentModal',
+  animation: 'none',
+  contentStyle: { backgroundColor: 'transparent' },
+};
 
 const getPageId = ({ params }: { params?: { id?: string } }) => params?.id;
 
 export const HomeStackScreen = memo(function HomeStackScreen() {
   const isOnline = useSelector(selectIsOnline);
+  const isAnonymous = useSelector(selectIsAnonymous);
+  // A connection that breaks for a moment must not take a payment with it.
+  const isPaying = getFocusedRouteNameFromRoute(useRoute()) === HomeScreenNames.upgrade;
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={lazyLayout}>
-      {isOnline ? (
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+      {isOnline || isPaying ? (
         <Stack.Group>
           <Stack.Screen name={HomeScreenNames.page} component={PageView} getId={getPageId} />
           <Stack.Screen name={HomeScreenNames.list} component={ListingPageView} />
           <Stack.Screen name={HomeScreenNames.filters} component={ListingPageView} />
           <Stack.Screen name={HomeScreenNames.asset} component={AssetView} />
+          {!isAnonymous && (
+            <Stack.Screen
+              name={HomeScreenNames.upgrade}
+              component={UpgradeStackComponent}
+              options={upgradeOptions}
+            />
+          )}
         </Stack.Group>
       ) : (
         <Stack.Screen name={HomeScreenNames.offline} component={OfflinePage} />

@@ -1,14 +1,23 @@
 import { DarkTheme, NavigationContainer, type Route } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
+import { useSelector } from 'react-redux';
 import { APP_DEFAULT_COLORS } from '@/common/constants';
 import { cleanPersonalData } from '@/core/errors/cleanPersonalData';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { RootNavigationScreenNames } from '@/core/navigation/screenNames';
+import { selectAppName } from '@/core/settings/selectors';
 import { crashReports } from '@/platform/crashReports';
 import { useTheme } from '@/ui/theme/useTheme';
 import { AppTabNavigator } from './AppTabNavigator';
-import { AuthStackScreen, lazyLayout, preloadScreens } from './lazyScreens';
+import {
+  AuthStackScreen,
+  PlanScreen,
+  preloadScreens,
+  RegisterStackScreen,
+  screenLayout,
+  WebViewScreen,
+} from './lazyScreens';
 import { linking } from './linking';
 import { useScreenViewEvent } from './useScreenViewEvent';
 
@@ -20,6 +29,7 @@ const Stack = createNativeStackNavigator();
 export const RootNavigator = memo(function RootNavigator() {
   const theme = useNavigationTheme();
   const trackScreenView = useScreenViewEvent();
+  const appName = useSelector(selectAppName);
   const lastRoute = useRef<Route<string>>(undefined);
 
   useEffect(() => {
@@ -35,10 +45,20 @@ export const RootNavigator = memo(function RootNavigator() {
   }, [trackScreenView]);
 
   return (
-    <NavigationContainer ref={navigationRef} linking={linking} theme={theme} onStateChange={onStateChange}>
-      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={lazyLayout}>
+    <NavigationContainer
+      ref={navigationRef}
+      linking={linking}
+      theme={theme}
+      // Else the browser's tab would be called "PAGE".
+      documentTitle={{ formatter: () => appName ?? '' }}
+      onStateChange={onStateChange}
+    >
+      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
         <Stack.Screen name={RootNavigationScreenNames.main} component={AppTabNavigator} />
         <Stack.Screen name={RootNavigationScreenNames.auth} component={AuthStackScreen} />
+        <Stack.Screen name={RootNavigationScreenNames.register} component={RegisterStackScreen} />
+        <Stack.Screen name={RootNavigationScreenNames.plans} component={PlanScreen} />
+        <Stack.Screen name={RootNavigationScreenNames.webView} component={WebViewScreen} />
       </Stack.Navigator>
     </NavigationContainer>
   );

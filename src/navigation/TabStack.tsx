@@ -1,25 +1,30 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import { type ComponentType, type ReactNode, useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
+import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { AssetView, lazyLayout, PlayerView } from './lazyScreens';
+import { AssetView, PlayerView, screenLayout } from './lazyScreens';
 
 interface TabStackProps {
   /** Of the first screen's route. */
   name: string;
   component: ComponentType;
+  /** Stands in place of all of it while there is no connection. */
+  offlinePage?: ReactNode;
 }
 
 const Stack = createNativeStackNavigator();
 
 /** A tab that leads from its own first screen to the details of titles and on to the player. */
-export function TabStack({ name, component }: TabStackProps) {
+export function TabStack({ name, component, offlinePage = <OfflinePage /> }: TabStackProps) {
   const isOnline = useSelector(selectIsOnline);
-  if (!isOnline) return <OfflinePage />;
+  const { isActive: isPlayerActive } = useContext(PlayerPresenceContext);
+  // A connection that breaks for a moment must not take the film with it.
+  if (!isOnline && !isPlayerActive) return offlinePage;
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={lazyLayout}>
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
       <Stack.Screen name={name} component={component} />
       <Stack.Screen name={CommonScreenNames.asset} component={AssetView} />
       <Stack.Screen name={CommonScreenNames.player} component={PlayerView} />

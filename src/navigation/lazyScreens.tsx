@@ -6,11 +6,12 @@ import { selectIsOnline } from '@/core/settings/selectors';
 import { network } from '@/platform/network';
 import { preloadVideoEngine } from '@/platform/video';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
+import { ErrorBoundary } from '@/ui/shell/ErrorBoundary';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
 
 // Screens whose code is loaded when they are first opened.
 
-/** Without a connection the file is asked for until it comes: an error here would end the app. */
+/** Without a connection the file is asked for until it comes. */
 async function load<Name extends string>(
   getFile: () => Promise<Record<Name, ComponentType>>,
   name: Name,
@@ -28,21 +29,29 @@ const screens = {
   AuthStackScreen: () => load(() => import('@/auth/AuthStackScreen'), 'AuthStackScreen'),
   ListingPageView: () => load(() => import('@/catalogue/listing/ListingPageView'), 'ListingPageView'),
   MyStuff: () => load(() => import('@/downloads/MyStuff'), 'MyStuff'),
+  PlanScreen: () => load(() => import('@/payment/PlanScreen'), 'PlanScreen'),
   PlayerView: () => load(() => import('@/player/screen/PlayerView'), 'PlayerView'),
   ProfilesList: () => load(() => import('@/profiles/ProfilesList'), 'ProfilesList'),
   ProfileSettingsStackScreen: () =>
     load(() => import('@/settings/ProfileSettingsStackScreen'), 'ProfileSettingsStackScreen'),
+  RegisterStackScreen: () => load(() => import('./RegisterStackScreen'), 'RegisterStackScreen'),
   SearchView: () => load(() => import('@/catalogue/search/SearchView'), 'SearchView'),
+  UpgradeStackComponent: () => load(() => import('@/payment/UpgradeStackComponent'), 'UpgradeStackComponent'),
+  WebViewScreen: () => load(() => import('./WebViewScreen'), 'WebViewScreen'),
 };
 
 export const AssetView = lazy(screens.AssetView);
 export const AuthStackScreen = lazy(screens.AuthStackScreen);
 export const ListingPageView = lazy(screens.ListingPageView);
 export const MyStuff = lazy(screens.MyStuff);
+export const PlanScreen = lazy(screens.PlanScreen);
 export const PlayerView = lazy(screens.PlayerView);
 export const ProfilesList = lazy(screens.ProfilesList);
 export const ProfileSettingsStackScreen = lazy(screens.ProfileSettingsStackScreen);
+export const RegisterStackScreen = lazy(screens.RegisterStackScreen);
 export const SearchView = lazy(screens.SearchView);
+export const UpgradeStackComponent = lazy(screens.UpgradeStackComponent);
+export const WebViewScreen = lazy(screens.WebViewScreen);
 
 /** For a quiet moment after the first page: the next tap then waits for no code. */
 export async function preloadScreens() {
@@ -50,9 +59,11 @@ export async function preloadScreens() {
   await preloadVideoEngine();
 }
 
-/** What a navigator's `screenLayout` needs around screens that may still be loading. */
-export const lazyLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<Loading />}>{children}</Suspense>
+/** A navigator's `screenLayout`: a screen may still be loading, and one that fails leaves the others alone. */
+export const screenLayout = ({ children }: { children: ReactElement }) => (
+  <ErrorBoundary>
+    <Suspense fallback={<Loading />}>{children}</Suspense>
+  </ErrorBoundary>
 );
 
 function Loading() {

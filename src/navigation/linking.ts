@@ -1,22 +1,21 @@
 import {
-  getPathFromState as getDefaultPath,
   getStateFromPath,
   type LinkingOptions,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { navigationRef } from '@/core/navigation/navigationRef';
 import {
   AuthScreenNames,
+  CommonScreenNames,
   HomeScreenNames,
   RootNavigationScreenNames,
   SearchScreenNames,
   TabBarNavigatorScreenNames,
 } from '@/core/navigation/screenNames';
-import { buildSettings } from '@/platform/buildSettings';
-
-export const LINKING_PREFIXES = [buildSettings.WEB_CLIENT_URL, buildSettings.FIREBASE_DYNAMIC_URL].filter(
-  Boolean,
-);
+import { links } from '@/platform/links';
+import { getLinkedPath, LINKING_PREFIXES, toKnownPath } from './linkedPath';
 
 export const LINKING_CONFIG = {
   initialRouteName: RootNavigationScreenNames.main,
@@ -50,39 +49,50 @@ export const LINKING_CONFIG = {
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** What an address may hold of a screen's parameters; the rest can be a whole record, or a secret. */
-const addressParams = ['name', 'assetId', 'id', 'searchQuery'];
+interface Route {
+  name: string;
+  params?: Partial<Record<'assetId' | 'id' | 'searchQuery' | 'name', string>>;
+}
+
+const fixedAddresses: Record<string, string> = {
+  [TabBarNavigatorScreenNames.plansTab]: '/plans',
+  [AuthScreenNames.login]: '/auth/login',
+  [AuthScreenNames.register]: '/auth/register',
+  [AuthScreenNames.forgotPassword]: '/auth/forgot-password',
+};
 
 export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   prefixes: LINKING_PREFIXES,
   config: LINKING_CONFIG as LinkingOptions<ReactNavigation.RootParamList>['config'],
-  getStateFromPath: (path, options) =>
-    getStateFromPath(path.replace(/tv-show|(?<=^\/?)live(?=\/)/, 'movie'), options),
-  getPathFromState: (state, options) => {
-    const shown = withAddress(state);
-    return shown ? getDefaultPath(shown, options) : '/';
+  getInitialURL: links.launchUrl,
+  subscribe: (follow) =>
+    links.subscribe((url) => {
+      const isFilmOpen = navigationRef.getCurrentRoute()?.name === CommonScreenNames.player;
+      // Under the page that opens, it would go on playing.
+      if (isFilmOpen && getLinkedPath(url)) navigationRef.goBack();
+      follow(url);
+    }),
+  getStateFromPath(path, options) {
+    const known = toKnownPath(path);
+    if (!known) return undefined;
+    const state = getStateFromPath(known, options);
+    if (!state) captureError(new Error(`No screen has the address ${known}`), 'linking', Severity.Warning);
+    return state;
   },
+  getPathFromState: (state) => getAddress(findOpenRoute(state)),
 };
 
-/** The way to the screen in front, if that screen has an address of its own. */
-function withAddress(state: State): State | undefined {
+function findOpenRoute(state: State): Route | undefined {
   const route = state.routes[state.index ?? state.routes.length - 1];
-  if (!route) return undefined;
-  const nested = route.state && withAddress(route.state);
-  const params = Object.entries(route.params ?? {}).filter(
-    ([name, value]) => addressParams.includes(name) && typeof value === 'string',
-  );
-  if (route.state ? !nested : !hasAddress(route.name, params.length)) return undefined;
-  return { routes: [{ name: route.name, params: Object.fromEntries(params), state: nested }] } as State;
+  return route?.state ? findOpenRoute(route.state) : (route as Route | undefined);
 }
 
-function hasAddress(name: string, paramCount: number) {
-  if (name === HomeScreenNames.asset || name === HomeScreenNames.page) return paramCount >= 2;
-  if (name === SearchScreenNames.search) return paramCount === 1;
-  return [
-    TabBarNavigatorScreenNames.plansTab,
-    AuthScreenNames.login,
-    AuthScreenNames.register,
-    AuthScreenNames.forgotPassword,
-  ].some((known) => known === name);
+/** Only what the path table reads: other parameters can be a whole record, or a secret. */
+function getAddress({ name, params = {} }: Route = { name: '' }) {
+  const address = (...parts: string[]) => `/${parts.map(encodeURIComponent).join('/')}`;
+  const { assetId, id, searchQuery, name: readableName = 'title' } = params;
+  if (name === HomeScreenNames.asset && assetId) return address('movie', readableName, assetId);
+  if (name === HomeScreenNames.page && id) return address(readableName, id);
+  if (name === SearchScreenNames.search && searchQuery) return address('search', searchQuery);
+  return fixedAddresses[name] ?? '/';
 }

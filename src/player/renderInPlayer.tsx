@@ -83,7 +83,10 @@ function HandOver({ to }: { to: (player: VideoPlayerContextValue) => void }) {
 }
 
 /** For tests of what lies over the picture: the player around it holds the given state. */
-export async function renderInPlayer(element: ReactElement, state: Partial<VideoPlayerState> = {}) {
+export async function renderInPlayer(
+  element: ReactElement,
+  state: Partial<VideoPlayerState> & Pick<VideoPlayerProviderProps, 'watchedSecond'> = {},
+) {
   const surroundings = { onVideoError: jest.fn(), handleRefreshSource: jest.fn() };
   const held: { player?: VideoPlayerContextValue } = {};
   const show = () => (

@@ -91,6 +91,11 @@ test('an updated profile becomes current with its own lists, unless a newer chan
   await settle();
   expect(user().currentProfile?.name).toBe('Anna');
   expect(find('Zoe')).toBeDefined();
+
+  store.dispatch(updateProfile.request({ ...find('Anna'), name: 'Ann' }));
+  store.dispatch(setCurrentProfile.request(undefined));
+  await settle();
+  expect(user().currentProfile).toBeUndefined();
 });
 
 test('deleting the current profile leads to the default one, but not past its PIN', async () => {

@@ -609,6 +609,7 @@ export const enTranslation = {
   login: {
     showPassword: 'Show password',
     hidePassword: 'Hide password',
+    partnerLink: 'This link signs you in to another account. You will be signed out of the current one.',
     contactUs: 'contact us',
     emailSent:
       "We sent an e-mail with the password reset instructions to {{userLogin}}. If you don't find email in your inbox, please check your spam or trash folder.",

@@ -1,4 +1,5 @@
 import { enTranslation } from './en';
+import { plTranslation } from './pl';
 
 interface Texts {
   [name: string]: string | Texts;
@@ -9,11 +10,23 @@ const flatten = (texts: Texts, path = ''): [string, string][] =>
     typeof text === 'string' ? [[path + name, text]] : flatten(text, `${path}${name}.`),
   );
 
-test('every placeholder and every tag is complete', () => {
-  const faulty = flatten(enTranslation).filter(([, text]) => {
+test.each([
+  ['English', enTranslation],
+  ['Polish', plTranslation],
+])('every placeholder and every tag of the %s texts is complete', (_, texts) => {
+  const faulty = flatten(texts).filter(([, text]) => {
     const withoutPlaceholders = text.replace(/{{ ?\w+ ?}}/g, '');
     const withoutTags = withoutPlaceholders.replace(/<(\w+)>[^<>]*<\/\1>/g, '');
     return text === '' || /[{}<>]/.test(withoutTags);
   });
   expect(faulty).toEqual([]);
+});
+
+test('a Polish text has the placeholders and tags of its English twin', () => {
+  const marks = (text = '') => [...new Set(text.match(/{{ ?\w+ ?}}|<\w+>/g))].sort();
+  const polish = Object.fromEntries(flatten(plTranslation));
+  const differing = flatten(enTranslation).filter(
+    ([key, text]) => `${marks(text)}` !== `${marks(polish[key])}`,
+  );
+  expect(differing).toEqual([]);
 });

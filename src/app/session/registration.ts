@@ -15,33 +15,31 @@ const isStillHere = ({ uid }: IdentityUser) => identity.currentUser()?.uid === u
  * another one has taken its place, it ends without a word.
  */
 export class Registration {
-  private running = new Set<string>();
-  private done = new Set<string>();
+  private accounts = new Map<string, 'running' | 'failed' | 'done'>();
 
   constructor(private readonly dispatch: Dispatch) {}
 
   /** The ID token may take a while to say so itself. */
   isDone({ uid }: IdentityUser) {
-    return this.done.has(uid);
+    return this.accounts.get(uid) === 'done';
   }
 
   async start(user: IdentityUser) {
-    if (this.running.has(user.uid)) return;
-    this.running.add(user.uid);
+    const before = this.accounts.get(user.uid);
+    if (before === 'running') return;
+    this.accounts.set(user.uid, 'running');
     this.dispatch(setRegistrationError(undefined));
-    if (user.phoneNumber && !user.email) productEvents.signUp('phoneNumber');
+    if (!before && user.phoneNumber && !user.email) productEvents.signUp('phoneNumber');
     try {
       await getTokenAndSignIn(user);
-      if (!isStillHere(user)) return;
-      this.done.add(user.uid);
-      this.dispatch(setUserVerified(true));
+      this.accounts.set(user.uid, isStillHere(user) ? 'done' : 'failed');
+      if (isStillHere(user)) this.dispatch(setUserVerified(true));
     } catch (error) {
+      this.accounts.set(user.uid, 'failed');
       if (!isStillHere(user)) return;
       captureError(error, 'hooks/useFirebaseAuth/getTokenAndSignIn', Severity.Critical);
       const { message, code } = error as { message: string; code?: string };
       this.dispatch(setRegistrationError({ message, code }));
-    } finally {
-      this.running.delete(user.uid);
     }
   }
 }

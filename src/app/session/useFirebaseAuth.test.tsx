@@ -6,6 +6,7 @@ import { setAppOnline } from '@/core/settings/actions';
 import { selectRegistrationError, selectUserCanRequestApi } from '@/core/user/selectors';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeProductEvents } from '@/platform/productEvents/fake';
 import { connectBackend } from '../../../dev-server/testAdapter';
 import { useFirebaseAuth } from './useFirebaseAuth';
 
@@ -72,6 +73,19 @@ test('a failing registration is tried four times, three seconds apart, and then 
   expect(selectRegistrationError(store.getState())).toBeDefined();
   await pass(30_000);
   expect(asked('/users/register')).toBe(4);
+});
+
+test('a registration that failed without a connection is made up for when it returns', async () => {
+  backend.fail('POST /users/register', { noAnswer: true, times: 4 });
+  fakeIdentity.signIn({ uid: 'viewer-new', phoneNumber: '+48600700800' });
+  const store = start();
+  await pass(10_000);
+  expect(selectRegistrationError(store.getState())).toBeDefined();
+  for (const isOnline of [false, true]) await act(async () => store.dispatch(setAppOnline(isOnline)));
+  await pass(100);
+  expect(selectUserCanRequestApi(store.getState())).toBe(true);
+  expect(selectRegistrationError(store.getState())).toBeUndefined();
+  expect(fakeProductEvents).toHaveLength(1);
 });
 
 test('a registration that outlives its account signs nobody in', async () => {

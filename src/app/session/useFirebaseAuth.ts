@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { resetAssets } from '@/catalogue/assets/actions';
 import { accountResets } from '@/catalogue/resets';
@@ -26,13 +26,12 @@ import { Registration } from './registration';
 
 /** Keeps the store in step with the identity user: there always is one, an anonymous one if need be. */
 export function useFirebaseAuth() {
-  const dispatch = useDispatch();
-  const { getState } = useStore<Parameters<typeof selectFirebaseUser>[0]>();
-  const becomeAnonymous = useAnonymousSignIn();
+  const { dispatch, getState } = useStore<Parameters<typeof selectFirebaseUser>[0]>();
+  const isOnline = useSelector(selectIsOnline);
+  const [registration] = useState(() => new Registration(dispatch));
 
+  // Listening anew when the connection returns makes up for what could not be done without it.
   useEffect(() => {
-    const registration = new Registration(dispatch);
-
     function forgetFormerAccount(user: IdentityUser | null) {
       const before = selectFirebaseUser(getState());
       if (!before || before.isAnonymous || before.uid === user?.uid) return;
@@ -41,49 +40,35 @@ export function useFirebaseAuth() {
       if (user && !user.isAnonymous) dispatch(setLoginMethod(loginMethod));
     }
 
+    async function becomeAnonymous() {
+      try {
+        await identity.signInAnonymously();
+      } catch (error) {
+        console.warn('The anonymous sign-in failed', error);
+        dispatch(setFirebaseUser(undefined));
+      }
+    }
+
     async function onUser(user: IdentityUser) {
       dispatch(setFirebaseUser(user));
       const claims = parseJwt<{ userVerified?: boolean }>(await identity.idToken());
       if (identity.currentUser()?.uid !== user.uid) return;
       const isVerified = claims?.userVerified === true || registration.isDone(user);
       dispatch(setUserVerified(isVerified));
-      if (!isVerified && !user.isAnonymous) await registration.start(user);
+      if (!isVerified && !user.isAnonymous && isOnline) await registration.start(user);
     }
 
     return identity.onTokenChange((user) => {
       forgetFormerAccount(user);
-      if (!user) return becomeAnonymous();
-      onUser(user).catch((error) => {
-        captureError(error, 'hooks/useFirebaseAuth/getIdToken', Severity.Error);
-      });
+      if (user) {
+        onUser(user).catch((error) => {
+          captureError(error, 'hooks/useFirebaseAuth/getIdToken', Severity.Error);
+        });
+      } else if (isOnline) becomeAnonymous();
     });
-  }, [dispatch, getState, becomeAnonymous]);
+  }, [dispatch, getState, registration, isOnline]);
 
   useLoadAccount();
-}
-
-/** One that fails is tried again when the connection returns. */
-function useAnonymousSignIn() {
-  const dispatch = useDispatch();
-  const isOnline = useSelector(selectIsOnline);
-  const hasFailed = useRef(false);
-
-  const signIn = useCallback(async () => {
-    hasFailed.current = false;
-    try {
-      await identity.signInAnonymously();
-    } catch (error) {
-      console.warn('The anonymous sign-in failed', error);
-      hasFailed.current = true;
-      dispatch(setFirebaseUser(undefined));
-    }
-  }, [dispatch]);
-
-  useEffect(() => {
-    if (isOnline && hasFailed.current && !identity.currentUser()) signIn();
-  }, [isOnline, signIn]);
-
-  return signIn;
 }
 
 /** Asks for the account's record and profiles as soon as they can be had, until they are held. */

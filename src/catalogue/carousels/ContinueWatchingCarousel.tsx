@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useHasPlanScreens } from '@/catalogue/actions/useHasPlanScreens';
 import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchHandler';
@@ -6,6 +7,7 @@ import { fetchListedAssets } from '@/catalogue/assets/actions';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
 import { useMoveToAssetPlayer } from '@/catalogue/moves/useMoveToAssetPlayer';
+import { PROGRESS_BAR_ROOM } from '@/catalogue/tiles/ProgressBar';
 import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
 import { type Asset, DataType, PageComponentType, Watchable } from '@/common/asset';
 import { selectIsSuccess } from '@/core/store/appSelectors';
@@ -34,12 +36,15 @@ export const ContinueWatchingCarousel = memo(function ContinueWatchingCarousel({
   };
 
   if (!collection) return null;
+  const isLoading = !collection.assets?.length && !haveAssetsLoaded;
   return (
-    <Carousel
-      collection={collection.assets?.length || haveAssetsLoaded ? collection : undefined}
-      collectionType={PageComponentType.CONTINUE_WATCHING}
-      sourceMetadata={{ source_type: 'continue_watching', source_id: id }}
-      onItemPress={play}
-    />
+    <View style={isLoading && { paddingBottom: PROGRESS_BAR_ROOM }}>
+      <Carousel
+        collection={isLoading ? undefined : collection}
+        collectionType={PageComponentType.CONTINUE_WATCHING}
+        sourceMetadata={{ source_type: 'continue_watching', source_id: id }}
+        onItemPress={play}
+      />
+    </View>
   );
 });

@@ -69,32 +69,38 @@ export function DetailsPage({
   const isLoadingRecommendation = recommendationData === undefined && !recommendationDataError;
   const castPadding = useGetPageExtraPaddingWhenChromecastActive();
   const actionPrefix = `${testPrefix}__ActionButton`;
+  const isRefused = asset.inRegion === false;
+  const hasText = !!asset.description || (isTablet && !!progress);
 
   return (
     <ScrollViewRef contentContainerStyle={{ paddingBottom: 32 + castPadding }}>
       <DetailsHero asset={asset} testPrefix={testPrefix}>
         {!isTablet && progress}
       </DetailsHero>
-      <View style={looks.buttons}>
-        <WatchButton {...watchButton} asset={asset} prefixtestID={`${testPrefix}__WatchButton`} />
-        {trailer && (
-          <Button
-            testID={`${testPrefix}__TrailerButton`}
-            variant="secondary"
-            onPress={() => moveToPlayer(trailer)}
-            outerContainerStyles={looks.trailer}
-            containerStyle={looks.trailerLook}
-          >
-            {t('common.trailer')}
-          </Button>
-        )}
-        {asset.inRegion === false && <StyledText>{t('permission.notInRegion')}</StyledText>}
-      </View>
-      <View style={looks.about}>
-        <View style={isTablet && { width: isLandscape ? '60%' : '50%', paddingRight: 30 }}>
-          {isTablet && progress}
-          <Description content={asset.description} />
+      {(watchButton.buttonToDisplay || trailer || isRefused) && (
+        <View style={looks.buttons}>
+          <WatchButton {...watchButton} asset={asset} prefixtestID={`${testPrefix}__WatchButton`} />
+          {trailer && (
+            <Button
+              testID={`${testPrefix}__TrailerButton`}
+              variant="secondary"
+              onPress={() => moveToPlayer(trailer)}
+              outerContainerStyles={looks.trailer}
+              containerStyle={looks.trailerLook}
+            >
+              {t('common.trailer')}
+            </Button>
+          )}
+          {isRefused && <StyledText>{t('permission.notInRegion')}</StyledText>}
         </View>
+      )}
+      <View style={looks.about}>
+        {hasText && (
+          <View style={isTablet && { width: isLandscape ? '60%' : '50%', paddingRight: 30 }}>
+            {isTablet && progress}
+            <Description content={asset.description} />
+          </View>
+        )}
         {isAnonymous ? (
           <View style={looks.shareOnly}>
             <ShareButton testID={`${actionPrefix}__ShareButton`} asset={asset} />

@@ -30,7 +30,8 @@ const styles = (theme: AppTheme | undefined) =>
     texts: { flex: 1 },
     title: { fontSize: 14, lineHeight: 20 },
     duration: { marginTop: 5, fontSize: 12, lineHeight: 16, color: theme?.colors.white60 },
-    description: { marginTop: 5, fontSize: 13, lineHeight: 20 },
+    // On a wide tablet the lines would be too long to read.
+    description: { maxWidth: 720, marginTop: 5, fontSize: 13, lineHeight: 20 },
   });
 
 export const EpisodeListItem = memo(function EpisodeListItem({ episode, index, show }: EpisodeListItemProps) {

@@ -15,9 +15,14 @@ interface ProgressBarProps {
   type: 'poster' | 'details';
 }
 
+const HEIGHT = 1;
+const space = { marginTop: 10, marginBottom: device.isTablet ? 10 : 0 };
+/** What the bar adds to a tile. */
+export const PROGRESS_BAR_ROOM = space.marginTop + HEIGHT + space.marginBottom;
+
 const looks = {
-  row: { flexDirection: 'row', alignItems: 'center', marginTop: 10, marginBottom: device.isTablet ? 10 : 0 },
-  bar: { height: 1, borderRadius: 1, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', ...space },
+  bar: { height: HEIGHT, borderRadius: 1, overflow: 'hidden' },
   time: { width: '30%', marginLeft: 10 },
   timeText: { fontSize: 12, lineHeight: 16 },
 } as const;
@@ -42,7 +47,7 @@ export function ProgressBar({ duration, progress, showTime, type }: ProgressBarP
         aria-valuemax={100}
         style={[looks.bar, { width: type === 'poster' ? 80 : 200, backgroundColor: colors?.white10 }]}
       >
-        <View style={{ height: 1, width: `${percent}%`, backgroundColor: colors?.base }} />
+        <View style={{ height: HEIGHT, width: `${percent}%`, backgroundColor: colors?.base }} />
       </View>
       {showTime && (
         <View style={looks.time}>

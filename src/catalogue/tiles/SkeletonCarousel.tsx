@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { device } from '@/platform/device';
 import { Bone, Skeleton } from './Skeleton';
 import { ASSET_PORTRAIT_STYLES, getPictureSize, TILE_GAP, TILE_MARGIN } from './tileShapes';
 
@@ -12,7 +13,7 @@ interface SkeletonCarouselProps {
 const BONES_PER_SCALE = 6;
 
 const looks = {
-  title: { width: 180, height: 30, marginTop: 12, marginBottom: 8 },
+  title: { width: 180, height: 30, marginTop: 12, marginBottom: device.isTablet ? 12 : 8 },
   row: { flexDirection: 'row', overflow: 'hidden' },
 } as const;
 

@@ -1,4 +1,5 @@
 import { PaymentGateway } from '@/common/account';
+import { showAlert } from '@/core/errors/showAlert';
 import { i18n } from '@/core/translation/i18n';
 
 const gatewaysOfTheApp: readonly PaymentGateway[] = [
@@ -29,4 +30,14 @@ export function displayPaymentProviderErrorText(gateway?: PaymentGateway) {
     default:
       return i18n.t('subscription.withDefaultGateway');
   }
+}
+
+/** In place of a purchase that would leave the viewer with two plans. */
+export function showManagedElsewhere(gateway: PaymentGateway) {
+  showAlert({
+    title: 'Your current plan is delivered by other provider',
+    message: `Go to ${displayPaymentProviderErrorText(gateway)} to manage your subscription.`,
+    buttons: [{ text: 'OK' }],
+    cancelable: true,
+  });
 }

@@ -1,9 +1,25 @@
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { Subscription } from '@/core/user/records';
+import type { CheckoutOptions } from '@/platform/checkout/types';
 
 /** An empty record for an account without a subscription. */
 export async function getCurrentSubscription(): Promise<Subscription> {
   const response = await api().get('/payments/subscription');
   return response.data ? recordOf<Subscription>(response) : {};
+}
+
+export function cancelSubscription() {
+  return api().delete('/payments/subscription');
+}
+
+/** The card number as far as the gateway shows it. */
+export async function getCard() {
+  // Four bare digits arrive as a number.
+  return String((await api().get('/payments/card')).data ?? '');
+}
+
+/** What the gateway's window is to be opened with. */
+export async function changeSubscriptionPaymentMethod() {
+  return recordOf(await api().post<{ data: CheckoutOptions }>('/payments/subscription/payment-method')).data;
 }

@@ -1,6 +1,6 @@
-import { type Store } from 'redux';
 import { useCallback, useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import type { Store } from 'redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { setUserSubscription } from '@/core/user/actions';
 import type { Subscription, UserState } from '@/core/user/records';

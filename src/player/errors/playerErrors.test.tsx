@@ -78,6 +78,15 @@ describe('a failure of the film', () => {
     expect(onVideoError).toHaveBeenCalled();
   });
 
+  it('is forgotten when another stream replaces the failed one', async () => {
+    const { onVideoError, player } = await play();
+    fakeVideo.error();
+    wait(4000);
+    act(() => player.setAssetPlayback({ source: { ...source } }));
+    wait(5000);
+    expect(onVideoError).not.toHaveBeenCalled();
+  });
+
   it('is a lost connection while the device is offline', async () => {
     const { goOffline, onVideoError } = await play();
     goOffline();

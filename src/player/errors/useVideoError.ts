@@ -8,7 +8,7 @@ import { getErrorCode } from '@/player/quality/getErrorCode';
 import { PLAYER_RECOVER_TIMEOUT } from '@/player/quality/playerTimes';
 import { useAutoQualityReduction } from '@/player/quality/useAutoQualityReduction';
 import { playbackService } from '@/player/sources/playbackService';
-import { useVideoPlayerContext } from '@/player/state/VideoPlayerContext';
+import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { usePlayerErrorEvents } from './usePlayerErrorEvents';
 import { videoFailEvent } from './videoFailEvent';
 
@@ -41,22 +41,24 @@ function useConnectionLost() {
   return useCallback(() => {
     const { isPlayingDownloadedFile, isBuffering } = store.getState();
     if (isPlayingDownloadedFile || selectIsOnline(appStore.getState())) return false;
-    if (!isBuffering || !playbackService().shouldCheckBufferingAfterInternetLost) {
-      showNetworkConnectionError();
-      setAssetPlayback(undefined);
-    }
+    if (isBuffering && playbackService().shouldCheckBufferingAfterInternetLost) return true;
+    // Of a stall the viewer has been told already.
+    if (!isBuffering) showNetworkConnectionError();
+    setAssetPlayback(undefined);
     return true;
   }, [store, appStore, setAssetPlayback]);
 }
 
-/** Acts on an error some seconds after it, whatever happened meanwhile. */
+/** Acts on an error some seconds after it, even if the film went on, but not once another stream has replaced it. */
 function useRecovery() {
   const { setVideoError } = useVideoPlayerContext();
   const reduction = useAutoQualityReduction();
   const latest = useRef(reduction);
   latest.current = reduction;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const playback = useVideoPlayerState(({ assetPlayback }) => assetPlayback);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what counts
+  useEffect(() => () => clearTimeout(timer.current), [playback]);
 
   return useCallback(
     (report: VideoErrorData) => {

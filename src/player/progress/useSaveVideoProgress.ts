@@ -29,12 +29,11 @@ export function useSaveVideoProgress() {
   const hasBegun = useVideoPlayerState(hasProgress);
   const videoData = useVideoPlayerState((state) => state.videoData);
   const nextEpisode = useVideoPlayerState((state) => state.nextEpisode);
-  const frames = useVideoPlayerState(({ assetPlayback }) => assetPlayback?.frames);
   const isOnline = useSelector(selectIsOnline);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of any of them is worth a new save
   useEffect(() => {
     if (hasBegun) save(ContinueWatchingEvent.STARTED);
-  }, [hasBegun, videoData, nextEpisode, frames, isOnline, save]);
+  }, [hasBegun, videoData, nextEpisode, isOnline, save]);
 
   usePolling(() => save(ContinueWatchingEvent.PROGRESSED), POLLING);
 

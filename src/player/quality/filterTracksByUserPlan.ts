@@ -6,26 +6,23 @@ import {
   PLAN_HEIGHT_FOR_4K,
   PLAN_HEIGHT_FOR_HD,
 } from '@/common/constants';
-import type { VideoLoadData, VideoTrack } from '@/platform/video';
+import type { VideoLoadData } from '@/platform/video';
 
-interface Viewing {
-  /** Picture heights of the plan, as the backend lists them. */
+interface Plan {
+  /** Picture heights, as the backend lists them. */
   qualities?: readonly (number | string)[];
-  videoData?: VideoLoadData;
   isLive: boolean;
 }
 
-export function filterTracksByUserPlan({
-  qualities = [],
-  videoData,
-  isLive,
-}: Viewing): VideoTrack[] | undefined {
-  if (isLive && qualities.length === 0) return videoData?.videoTracks;
-  const limit = Math.min(getWidthLimit(qualities.map(Number)), MAX_SUPPORTED_WIDTH_FOR_MOBILE);
-  return videoData?.videoTracks.filter(({ width }) => width <= limit);
+/** The widest picture of the plan; a live stream without a plan has no limit. */
+export function getPlanWidth({ qualities = [], isLive }: Plan): number | undefined {
+  if (isLive && qualities.length === 0) return undefined;
+  const heights = qualities.map(Number);
+  if (heights.includes(PLAN_HEIGHT_FOR_4K)) return Math.min(MAX_WIDTH_FOR_4K, MAX_SUPPORTED_WIDTH_FOR_MOBILE);
+  return heights.includes(PLAN_HEIGHT_FOR_HD) ? MAX_WIDTH_FOR_HD : MAX_WIDTH_FOR_SD;
 }
 
-function getWidthLimit(heights: number[]) {
-  if (heights.includes(PLAN_HEIGHT_FOR_4K)) return MAX_WIDTH_FOR_4K;
-  return heights.includes(PLAN_HEIGHT_FOR_HD) ? MAX_WIDTH_FOR_HD : MAX_WIDTH_FOR_SD;
+export function filterTracksByUserPlan({ videoData, ...plan }: Plan & { videoData?: VideoLoadData }) {
+  const limit = getPlanWidth(plan) ?? Number.POSITIVE_INFINITY;
+  return videoData?.videoTracks.filter(({ width }) => width <= limit);
 }

@@ -67,6 +67,20 @@ describe('the widest picture', () => {
     expect(limit()).toBe(is);
   });
 
+  it.each([
+    { type: MAIN, plan: [540], is: 960 },
+    { type: MAIN, plan: [2160], dataSaver: 'true', is: 480 },
+    { type: TRAILER, plan: [540], is: undefined },
+    { type: LIVE, plan: [], is: undefined },
+  ])(
+    'to begin with, of the plan $plan, data saver $dataSaver, $type is $is',
+    async ({ dataSaver, is, ...viewing }) => {
+      if (dataSaver) fakeStorage.items.set('dataSaver', dataSaver);
+      await play(viewing);
+      expect(fakeVideo.props().maxWidth).toBe(is);
+    },
+  );
+
   it('is settled once: a reload keeps what the viewer has chosen since', async () => {
     const { player } = await play();
     fakeVideo.load({ videoTracks: tracks(480, 1280) });

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -36,10 +36,12 @@ export function PlayerView() {
   const hasFile = Boolean(offlinePlayback?.source.uri) && !isFetchingProgress;
   const hasStream = Boolean(assetPlayback && (assetPlayback.source.uri || !isOnline));
   const isVideoShown = !isDestroyed && !errorCode && (hasFile || hasStream);
+  // The film has a loader of its own.
+  const isWaiting = !isVideoShown && (source.isLoadingAssetPlayback || isFetchingProgress);
 
   return (
     <View style={screen}>
-      {(source.isLoadingAssetPlayback || isFetchingProgress) && <LoaderWrapper />}
+      {isWaiting && <LoaderWrapper />}
       {errorCode && <PlaybackError code={errorCode} onRefresh={handleRefresh} />}
       <VideoPlayerProvider
         asset={asset}
@@ -67,7 +69,8 @@ export function PlayerView() {
 
 function useActivePresence() {
   const { setActive } = useContext(PlayerPresenceContext);
-  useEffect(() => {
+  // Before anything is painted, or the tab bar would be seen below the player for a moment.
+  useLayoutEffect(() => {
     setActive(true);
     return () => setActive(false);
   }, [setActive]);

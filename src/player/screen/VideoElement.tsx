@@ -8,7 +8,9 @@ import { LoaderWrapper } from '@/player/errors/LoaderWrapper';
 import { useVideoError } from '@/player/errors/useVideoError';
 import { getCorrespondingTrack } from '@/player/quality/getCorrespondingTrack';
 import { mapResizeModeKeyToValue } from '@/player/quality/resizeMode';
+import { useStartWidth } from '@/player/quality/useStartWidth';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
+import { getStartSecond } from '@/player/state/playbackStart';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 
 const BUFFER: VideoBuffer = {
@@ -34,6 +36,7 @@ export function VideoElement() {
   const maxBitrate = useVideoPlayerState(({ quality }) => quality.maxBitrate);
   const audioTrack = useVideoPlayerState((state) => state.selectedAudioTrack);
   const textTrack = useVideoPlayerState((state) => state.selectedTextTrack);
+  const startWidth = useStartWidth();
   const resizeMode = useVideoPlayerState((state) => state.resizeMode);
   const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
   const [hasPicture, setHasPicture] = useState(false);
@@ -57,7 +60,9 @@ export function VideoElement() {
         style={StyleSheet.absoluteFill}
         source={source}
         paused={isPaused}
+        startAt={getStartSecond(store.getState())}
         maxBitRate={maxBitrate}
+        maxWidth={startWidth}
         selectedAudioTrack={audioTrack}
         selectedTextTrack={textTrack}
         resizeMode={mapResizeModeKeyToValue(resizeMode)}
@@ -80,9 +85,12 @@ export function VideoElement() {
           handleVideoError(report);
         }}
         onEnd={() => {
+          // The slider has told it already when the film was dragged to its end.
+          const isKnown = store.getState().isVideoEnded;
           player.setIsVideoEnded(true);
           fadeInControls(false);
-          trackVideoPlayerEvent({ event: TrackEvent.VIDEO_STOP, data: { is_next_episode: false } });
+          if (!isKnown)
+            trackVideoPlayerEvent({ event: TrackEvent.VIDEO_STOP, data: { is_next_episode: false } });
         }}
         onExternalPlaybackChange={player.handleExternalPlaybackChange}
         onPictureInPictureStatusChanged={player.handlePictureInPictureChange}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ContentType } from '@/common/asset';
@@ -19,7 +20,10 @@ import { VideoElement } from './VideoElement';
 export function VideoPlayer() {
   const isOnline = useSelector(selectIsOnline);
   const asset = useVideoPlayerState((state) => state.asset);
-  const hasFilmBegun = useVideoPlayerState(({ playerStatus }) => playerStatus === PLAYER_STATUS.VIDEO_START);
+  const isFilmRunning = useVideoPlayerState(({ playerStatus }) => playerStatus === PLAYER_STATUS.VIDEO_START);
+  // A film that goes on after a reload doesn't begin again.
+  const [hasFilmBegun, setHasFilmBegun] = useState(isFilmRunning);
+  if (isFilmRunning && !hasFilmBegun) setHasFilmBegun(true);
   const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
   const hasFrames = useVideoPlayerState(
     ({ assetPlayback, content }) => content?.type === ContentType.MAIN && !!assetPlayback?.frames?.length,

@@ -1,9 +1,9 @@
-import { isAxiosError } from 'axios';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { selectAirplayConnected } from '@/casting/castingReducer';
 import type { Asset, AssetContent } from '@/common/asset';
 import type { SourcePlaybackMode } from '@/common/constants';
+import { HttpError } from '@/core/api/http';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { selectDownloadedAsset } from '@/downloads/downloadReducer';
@@ -96,6 +96,6 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
 }
 
 function findReason(error: unknown): string | undefined {
-  const answer = isAxiosError(error) ? error.response?.data : undefined;
+  const answer = error instanceof HttpError ? error.response?.data : undefined;
   return answer?.reasonCode || answer?.code;
 }

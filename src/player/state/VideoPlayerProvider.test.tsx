@@ -6,7 +6,6 @@ import { fakeVideo } from '@/platform/video/fake';
 import { renderInPlayer, sentEvents } from '@/player/renderInPlayer';
 import { VideoElement } from '@/player/screen/VideoElement';
 import { takePlayback } from './playbackStart';
-import type { VideoPlayerState } from './videoPlayerState';
 
 const { PLAY_CONTENT, PLAY_ADS } = PlaylistItemType;
 const film = (start: number, end = 600): PlaylistItem => ({ type: PLAY_CONTENT, start, end });
@@ -21,7 +20,9 @@ const stream = (playlist: PlaylistItem[], frames?: Frame[]) => ({
 const contentOf = (type: ContentType) => ({ type, slug: 'film', sourceUuid: 'source' });
 const trailer = contentOf(ContentType.TRAILER);
 
-async function play(given: Partial<VideoPlayerState> = {}) {
+type Given = Parameters<typeof renderInPlayer>[1];
+
+async function play(given: Given = {}) {
   const { player } = await renderInPlayer(<VideoElement />, {
     assetPlayback: stream([film(0)]),
     asset: { id: 'film', type: 'MOVIE', name: 'Film' },
@@ -38,13 +39,23 @@ afterEach(() => {
 });
 
 describe('a film of 600 s begins', () => {
-  it.each<[string, Partial<VideoPlayerState>, number]>([
+  it.each<[string, Given, number]>([
     ['five seconds before the place where the viewer stopped', { assetPlayback: stream([film(125)]) }, 120],
     ['at 0, when hardly anything was watched', { assetPlayback: stream([film(4)]) }, 0],
     ['where the viewer stopped, as long as 20 s are left', { assetPlayback: stream([film(584)]) }, 579],
     ['at 0, when only the end was left', { assetPlayback: stream([film(585)]) }, 0],
     ['at 0, when it was finished', { isFinished: true, assetPlayback: stream([film(300)]) }, 0],
     ['at 0, when it is a trailer', { content: trailer, assetPlayback: stream([film(300)]) }, 0],
+    [
+      'where this device has stopped, when it is a downloaded one',
+      {
+        isPlayingDownloadedFile: true,
+        offlinePlayback: stream([]),
+        assetPlayback: undefined,
+        watchedSecond: 125,
+      },
+      120,
+    ],
     ['with its advertisements', { assetPlayback: stream([adverts(0, 10), film(300)]) }, 0],
   ])('%s', async (_, given, second) => {
     const { state } = await play(given);
@@ -73,6 +84,7 @@ it('goes on at the same second after a reload, without the break that came first
     player.setAssetPlayback(undefined);
     takePlayback(player.store, stream([adverts(0, 10), film(295)], [adFrame(0, 10)]));
   });
+  expect(fakeVideo.props().startAt).toBe(300);
   fakeVideo.load({ duration: 600 });
   expect(fakeVideo.currentTime()).toBe(300);
   expect(state()).toMatchObject({ isPlayingAds: false, activePlaylist: film(295) });

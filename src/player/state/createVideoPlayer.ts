@@ -1,6 +1,5 @@
 import { Animated } from 'react-native';
 import { TrackEvent } from '@/common/analytics';
-import { ContentType } from '@/common/asset';
 import { SourcePlaybackMode } from '@/common/constants';
 import { isPlayingAd } from '@/common/playlist';
 import { uuid } from '@/platform/random';
@@ -40,6 +39,13 @@ export function createVideoPlayer(
   const leaveErrorState = () => getState().isInErrorState && setters.setIsInErrorState(false);
 
   let bufferId = '';
+  const handleOnBuffer: VideoPlayerContextValue['handleOnBuffer'] = ({ isBuffering }) => {
+    setIsBuffering(isBuffering);
+    leaveErrorState();
+    if (isBuffering) bufferId = uuid();
+    const event = isBuffering ? TrackEvent.VIDEO_BUFFER_START : TrackEvent.VIDEO_BUFFER_END;
+    track({ event, data: { buffer_id: bufferId } });
+  };
 
   return {
     ...setters,
@@ -48,6 +54,7 @@ export function createVideoPlayer(
     dispatch,
     videoPlayerRef,
     overlayOpacity,
+    handleOnBuffer,
     setCurrentSecond,
     setVideoTime,
     trackVideoPlayerEvent: track,
@@ -60,7 +67,7 @@ export function createVideoPlayer(
     },
 
     handleVideoOnLoad(data: VideoLoadData) {
-      const { selectedAudioTrack, videoData, currentSecond, content } = getState();
+      const { selectedAudioTrack } = getState();
       const type = playbackService().audioTrackType;
       const firstAudioTrack = data.audioTracks[0]?.[type];
       if (!selectedAudioTrack && firstAudioTrack !== undefined) {
@@ -68,12 +75,10 @@ export function createVideoPlayer(
       }
       track({ event: TrackEvent.PLAYER_READY });
       // The element before this one may have gone without telling that its stall is over.
-      if (getState().isBuffering) setIsBuffering(false);
+      if (getState().isBuffering) handleOnBuffer({ isBuffering: false });
       setters.setPlayerStatus(PLAYER_STATUS.PLAYER_READY);
-      // The first second of a live stream is the oldest one, about to be gone.
-      if (content?.type !== ContentType.LIVE) {
-        setVideoTime(videoData ? currentSecond : getStartSecond(getState(), data.duration));
-      }
+      const startSecond = getStartSecond(getState(), data.duration);
+      if (startSecond !== undefined) setVideoTime(startSecond);
       setters.setVideoData(data);
     },
 
@@ -88,14 +93,6 @@ export function createVideoPlayer(
       if (isVideoEnded && Math.round(currentTime) !== Math.round(videoData?.duration ?? 0)) {
         setters.setIsVideoEnded(false);
       }
-    },
-
-    handleOnBuffer({ isBuffering }) {
-      setIsBuffering(isBuffering);
-      leaveErrorState();
-      if (isBuffering) bufferId = uuid();
-      const event = isBuffering ? TrackEvent.VIDEO_BUFFER_START : TrackEvent.VIDEO_BUFFER_END;
-      track({ event, data: { buffer_id: bufferId } });
     },
 
     handleOnSeek({ currentTime }) {

@@ -30,8 +30,14 @@ function findPlaylistItem(playlist: PlaylistItem[], second: number) {
   return playlist.find(({ end }) => second < end) ?? playlist.at(-1);
 }
 
-/** Where a film of this duration begins: at the place where the viewer stopped, unless that was the end. */
-export function getStartSecond({ startVideoTime, content, isFinished }: VideoPlayerState, duration: number) {
+/**
+ * Where the next element begins: after a reload at the current second, else at the place where the viewer stopped,
+ * unless that was the end. A live stream begins at its newest second: the first one is about to be gone.
+ */
+export function getStartSecond(state: VideoPlayerState, duration = Number.POSITIVE_INFINITY) {
+  const { videoData, currentSecond, startVideoTime, content, isFinished } = state;
+  if (content?.type === ContentType.LIVE) return undefined;
+  if (videoData) return currentSecond;
   const isAtEnd = startVideoTime >= duration - TIME_BREAK_TILL_VIDEO_END;
   return isAtEnd || isFinished || content?.type === ContentType.TRAILER ? 0 : startVideoTime;
 }

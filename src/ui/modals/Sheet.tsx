@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, PanResponder, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createStyles } from '@/ui/theme/useTheme';
 
 interface SheetProps {
@@ -29,6 +30,7 @@ const looks = createStyles({
 
 /** Comes up from the lower edge; a swipe down on its grip closes it, while its content scrolls as ever. */
 export function Sheet({ onClose, style, children }: SheetProps) {
+  const { bottom: paddingBottom } = useSafeAreaInsets();
   const offset = useRef(new Animated.Value(HIDDEN_OFFSET)).current;
   const close = useRef(onClose);
   close.current = onClose;
@@ -49,7 +51,7 @@ export function Sheet({ onClose, style, children }: SheetProps) {
   useEffect(settle, []);
 
   return (
-    <Animated.View style={[looks.sheet, style, { transform: [{ translateY: offset }] }]}>
+    <Animated.View style={[looks.sheet, { paddingBottom }, style, { transform: [{ translateY: offset }] }]}>
       <View {...swipe.panHandlers} style={looks.grip}>
         <View style={looks.bar} />
       </View>

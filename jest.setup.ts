@@ -1,1 +1,0 @@
-// What every test of the app starts from.

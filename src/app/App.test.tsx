@@ -1,0 +1,96 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { fetchAppSettings } from '@/core/settings/actions';
+import { fakeNetwork } from '@/platform/network/fake';
+import { backend, openApp, pass, startApp } from './renderApp';
+
+const rootKey = () => navigationRef.getRootState()?.key;
+const route = () => navigationRef.getCurrentRoute()?.name;
+const tabs = () =>
+  screen.queryAllByTestId(/^NavigationBar__/).map(({ props }) => props.testID.match(/__(.*)Button/)[1]);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  backend.reset();
+  fakeNetwork.goOnline();
+});
+
+describe('the start', () => {
+  test('settings that fail are told, and can be asked for again', async () => {
+    backend.fail('GET /settings', { status: 503, body: '<h1>Back soon</h1>' });
+    await startApp();
+    expect(screen.getByText('Back soon')).toBeTruthy();
+    expect(tabs()).toEqual([]);
+
+    backend.reset();
+    fireEvent.press(screen.getByRole('button', { name: 'Reload settings' }));
+    expect(screen.queryByRole('button')).toBeNull();
+    await pass(1);
+    expect(route()).toBe('PAGE');
+  });
+
+  test('without a connection the app starts all the same, and stays open when it returns', async () => {
+    fakeNetwork.goOffline();
+    backend.fail('GET /settings', { noAnswer: true, times: 1 });
+    await startApp('solo');
+    expect(route()).toBe('OFFLINE');
+    const key = rootKey();
+
+    act(() => fakeNetwork.goOnline());
+    expect(rootKey()).toBe(key);
+    await pass(1);
+    expect(rootKey()).toBe(key);
+    expect(route()).toBe('PAGE');
+  });
+
+  test('settings that fail while the app is in use leave it alone', async () => {
+    const store = await startApp();
+    backend.fail('GET /settings', { status: 503 });
+    act(() => void store.dispatch(fetchAppSettings.request()));
+    await pass(1);
+    expect(route()).toBe('PAGE');
+  });
+});
+
+describe('the tabs', () => {
+  test.each([
+    { login: undefined, shown: ['Home', 'Search', 'Plans', 'More'] },
+    { login: 'solo', shown: ['Home', 'Search', 'MyStuff', 'Profile'] },
+  ] as const)('of $login', async ({ login, shown }) => {
+    await openApp(login);
+    expect(tabs()).toEqual(shown);
+    act(() => fakeNetwork.goOffline());
+    expect(tabs()[2]).toBe('Plans');
+    act(() => fakeNetwork.goOnline());
+    await pass(1);
+    expect(tabs()).toEqual(shown);
+  });
+
+  test('make way for the player, which a short loss of the connection leaves open', async () => {
+    await openApp('solo');
+    act(() => navigate('MY_STUFF_TAB', { screen: 'ASSET', params: { assetId: 'tidewrack' } }));
+    await pass(1);
+    fireEvent.press(screen.getByRole('button', { name: /^(Watch|Continue)$/ }));
+    await pass(1);
+    expect(tabs()).toEqual([]);
+    act(() => fakeNetwork.goOffline());
+    expect(route()).toBe('PLAYER');
+    act(() => fakeNetwork.goOnline());
+    act(() => navigationRef.goBack());
+    await pass(1);
+    expect(tabs()).toHaveLength(4);
+  });
+
+  test.each([
+    { login: undefined, leadsTo: 'LOGIN' },
+    { login: 'solo', leadsTo: 'COMMUNITY_TAB' },
+    { login: 'noPlan', leadsTo: 'PLAN_FORM' },
+  ] as const)('the community leads $login to $leadsTo', async ({ login, leadsTo }) => {
+    const settings = { corvexEnabled: true };
+    backend.fail('GET /settings', { status: 200, body: settings });
+    await startApp(login);
+    fireEvent.press(screen.getByTestId('NavigationBar__CommunityButton'));
+    await pass(1);
+    expect(route()).toBe(leadsTo);
+  });
+});

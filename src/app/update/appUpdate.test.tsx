@@ -1,0 +1,54 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { fakeAppUpdates } from '@/platform/appUpdates/fake';
+import { fakeBuildSettings } from '@/platform/buildSettings/fake';
+import { fakeCrashReports } from '@/platform/crashReports/fake';
+import { fakeDevice } from '@/platform/device/fake';
+import { fakeLinks } from '@/platform/links/fake';
+import { fakeRemoteConfig } from '@/platform/remoteConfig/fake';
+import { openApp, pass } from '../renderApp';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  fakeAppUpdates.reset();
+  fakeRemoteConfig.publish({});
+  fakeDevice.set({ appVersion: '1.9.0' });
+});
+
+test('an app that is too old can only be updated', async () => {
+  fakeRemoteConfig.publish({ MIN_APP_VERSION: '1.10.0' });
+  fakeAppUpdates.answer = { shouldUpdate: true };
+  fakeBuildSettings.set({ ANDROID_APP_STORE_URL: 'market://details?id=tv.example' });
+  await openApp();
+  expect(screen.getByText('An update to Lanterna is required to continue.')).toBeTruthy();
+  expect(fakeAppUpdates.offers).toEqual([]);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Update' }));
+  await pass();
+  expect(fakeLinks.opened).toEqual(['market://details?id=tv.example']);
+  expect(screen.getByRole('button', { name: 'Update' })).toBeTruthy();
+});
+
+test.each([
+  { isFlexibleAllowed: true, kind: 'flexible' },
+  { isFlexibleAllowed: false, kind: 'immediate' },
+  { isFlexibleAllowed: undefined, kind: undefined },
+] as const)('the store offers a newer app once: $kind', async ({ isFlexibleAllowed, kind }) => {
+  fakeAppUpdates.answer = { shouldUpdate: true, isFlexibleAllowed };
+  await openApp();
+  expect(fakeAppUpdates.offers).toEqual([
+    {
+      title: 'Update available',
+      message: 'A new version of the Lanterna app is available. Would you like to update?',
+      upgradeText: 'Upgrade',
+      cancelText: 'Not now',
+      kind,
+    },
+  ]);
+});
+
+test('a store that can’t be asked is reported, and nobody notices', async () => {
+  fakeAppUpdates.answer = new Error('No store here');
+  await openApp();
+  expect(screen.queryByRole('button', { name: 'Update' })).toBeNull();
+  expect(fakeCrashReports.reports.map(({ name }) => name)).toContain('in-app-updated/error/Error');
+});

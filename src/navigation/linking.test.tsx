@@ -1,0 +1,86 @@
+import { findFocusedRoute } from '@react-navigation/native';
+import { act } from '@testing-library/react-native';
+import { openApp, pass } from '@/app/renderApp';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { fakeCrashReports } from '@/platform/crashReports/fake';
+import { fakeLinks } from '@/platform/links/fake';
+import { linking } from './linking';
+
+const WEB = 'http://localhost:8080';
+const route = () => navigationRef.getCurrentRoute();
+
+const { getStateFromPath } = linking;
+const config = linking.config as Parameters<NonNullable<typeof getStateFromPath>>[1];
+
+function read(path: string) {
+  const state = getStateFromPath?.(path, config);
+  const { name, params } = (state && findFocusedRoute(state)) ?? {};
+  return { name, params };
+}
+
+const asset = { name: 'ASSET', params: { name: 'gravel-saints', assetId: 'a1' } };
+const nowhere = { name: undefined, params: undefined };
+
+test.each([
+  ['/movie/gravel-saints/a1', asset],
+  ['/tv-show/gravel-saints/a1', asset],
+  ['/live/gravel-saints/a1', asset],
+  ['/movie/gravel-saints/a1?screen=PLAYER#x', asset],
+  [`/?link=${encodeURIComponent(`${WEB}/tv-show/gravel-saints/a1?ref=x`)}`, asset],
+  [`/?link=${encodeURIComponent('http://localhost.example.com/movie/gravel-saints/a1')}`, nowhere],
+  ['/movie/gravel-saints/a1?partnerAuthToken=x', nowhere],
+  ['/films/p1', { name: 'PAGE', params: { name: 'films', id: 'p1' } }],
+  ['/search/tv-show', { name: 'SEARCH', params: { searchQuery: 'tv-show' } }],
+  ['/plans', { name: 'PLANS_TAB', params: undefined }],
+  ['/auth', { name: 'AUTH', params: undefined }],
+  ['/auth/forgot-password', { name: 'FORGOT_PASSWORD', params: undefined }],
+  ['/', nowhere],
+])('%s', (path, expected) => {
+  expect(read(path)).toEqual(expected);
+});
+
+test('an address that no screen has is reported without what it carries', () => {
+  expect(read('/one/two/three/four?secret=1')).toEqual(nowhere);
+  expect(fakeCrashReports.reports.at(-1)?.name).toContain('linking/warning');
+  expect(JSON.stringify(fakeCrashReports.reports.at(-1))).not.toContain('secret');
+});
+
+describe('on a phone', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => {
+    fakeLinks.launchUrl = null;
+  });
+
+  test('the link that starts the app opens its title, with the first page behind it', async () => {
+    fakeLinks.launchUrl = `${WEB}/movie/tidewrack/tidewrack`;
+    await openApp();
+    expect(route()).toMatchObject({ name: 'ASSET', params: { assetId: 'tidewrack' } });
+    act(() => navigationRef.goBack());
+    await pass(1);
+    expect(route()?.name).toBe('PAGE');
+  });
+
+  test.each([
+    { login: undefined, shown: 'PLANS_TAB' },
+    { login: 'solo', shown: 'PAGE' },
+  ] as const)('a link to the plans shows $login the $shown', async ({ login, shown }) => {
+    fakeLinks.launchUrl = `${WEB}/plans`;
+    await openApp(login);
+    expect(route()?.name).toBe(shown);
+  });
+
+  test('a link takes the place of the film that is playing; one of another site changes nothing', async () => {
+    await openApp('solo');
+    act(() => navigate('PLAYER', { asset: { id: 'tidewrack' }, content: {} }));
+    await pass(1);
+    act(() => fakeLinks.receive('https://elsewhere.example/movie/gravel-saints/gravel-saints'));
+    expect(route()?.name).toBe('PLAYER');
+
+    act(() => fakeLinks.receive(`${WEB}/tv-show/gravel-saints/gravel-saints`));
+    await pass(1);
+    expect(route()).toMatchObject({ name: 'ASSET', params: { assetId: 'gravel-saints' } });
+    act(() => navigationRef.goBack());
+    await pass(1);
+    expect(route()?.name).toBe('PAGE');
+  });
+});

@@ -1,0 +1,22 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { RegisterScreenNames } from '@/core/navigation/screenNames';
+import { paymentScreens } from './paymentScreens';
+import { PlanFormWrapper } from './selector/PlanFormWrapper';
+
+const Stack = createNativeStackNavigator();
+
+const PlanPopup = () => <PlanFormWrapper popup />;
+
+/** The way to a plan, which begins as a sheet over the screen below. */
+export const UpgradeStackComponent = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Screen
+      name={RegisterScreenNames.planForm}
+      component={PlanPopup}
+      options={{ presentation: 'transparentModal', contentStyle: { backgroundColor: 'transparent' } }}
+    />
+    {paymentScreens.map((screen) => (
+      <Stack.Screen key={screen.name} {...screen} />
+    ))}
+  </Stack.Navigator>
+);

@@ -1,0 +1,34 @@
+import { recordOf } from '@/core/api/answers';
+import { api } from '@/core/api/api';
+import type { CheckoutOptions } from '@/platform/checkout/types';
+
+export async function getPlanOfferId() {
+  return recordOf(await api().get<{ offerId?: string }>('/payments/offer'));
+}
+
+/** What the gateway's window is to be opened with. */
+export async function createSubscription(priceId: string, offerId?: string, couponCode?: string) {
+  const order = { priceId, offerId, couponCode };
+  return recordOf(await api().post<{ data: CheckoutOptions }>('/payments/subscription/create', order)).data;
+}
+
+interface CheckoutRequest {
+  planUuid: string;
+  priceUuid: string;
+  sourcePlatform: 'Android';
+}
+
+/** Gives the id under which the web page and the backend know the checkout. */
+export async function createAttributedCheckout(request: CheckoutRequest) {
+  return recordOf(await api().post<{ contextId: string }>('/payments/attributed-checkout', request));
+}
+
+export interface AttributedCheckoutStatus {
+  checkoutFinished: boolean;
+  checkoutSuccess: boolean;
+}
+
+export async function getAttributedCheckoutStatus(contextId: string) {
+  const params = { contextId };
+  return recordOf(await api().get<AttributedCheckoutStatus>('/payments/attributed-checkout', { params }));
+}

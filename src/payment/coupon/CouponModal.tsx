@@ -1,0 +1,161 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { LightTextInput } from '@/auth/shared/LightTextInput';
+import { DiscountType } from '@/common/account';
+import { describeBilling } from '@/payment/plans/describeBilling';
+import { formatMoney } from '@/payment/plans/money';
+import type { PlanOption, PlanPrice } from '@/payment/plans/records';
+import { Button } from '@/ui/buttons/Button';
+import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
+import { Icon } from '@/ui/icons/Icon';
+import { ErrorText } from '@/ui/inputs/ErrorText';
+import type { AppTheme } from '@/ui/theme/AppTheme';
+import { StyledText } from '@/ui/theme/StyledText';
+import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+import { useCoupon } from './useCoupon';
+
+interface CouponModalProps {
+  selectedPlan: PlanOption;
+  /** The one of its prices that promo codes are for. */
+  price: PlanPrice;
+  coupon: string;
+  setCoupon: (coupon: string) => void;
+  onPressPay: () => void;
+}
+
+const styles = (theme: AppTheme | undefined) =>
+  createStyles({
+    content: { padding: 24, gap: 20 },
+    heading: { fontSize: 14, lineHeight: 20, letterSpacing: 1, color: 'black', textTransform: 'uppercase' },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    fill: { flex: 1 },
+    tile: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 44,
+      height: 44,
+      borderRadius: 12,
+      backgroundColor: theme?.colors.base,
+    },
+    name: { fontSize: 16, lineHeight: 22, color: 'black' },
+    note: { fontSize: 13, lineHeight: 19, color: 'rgba(0, 0, 0, 0.6)' },
+    label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: 'black' },
+    divider: { height: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+    apply: { height: 55, minWidth: 100 },
+    mark: { color: theme?.colors.settingsBase ?? theme?.colors.base ?? 'black' },
+    acceptedMark: { position: 'absolute', right: 15, top: 15 },
+    billing: { flexDirection: 'row', gap: 10 },
+    pay: { height: 50 },
+  });
+
+interface SumRowProps {
+  label: string;
+  isTotal?: boolean;
+  children: string;
+}
+
+function SumRow({ label, isTotal, children }: SumRowProps) {
+  const look = isTotal ? { fontSize: 20, lineHeight: 30 } : { fontSize: 14, lineHeight: 24 };
+  return (
+    <View style={{ flexDirection: 'row', gap: 12 }}>
+      <StyledText weight={isTotal ? 'bold' : 'regular'} style={[look, { flex: 1, color: 'black' }]}>
+        {label}
+      </StyledText>
+      <StyledText weight={isTotal ? 'bold' : 'medium'} style={[look, { color: 'black' }]}>
+        {children}
+      </StyledText>
+    </View>
+  );
+}
+
+/** The order as it stands, before the gateway takes over. */
+export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay }: CouponModalProps) {
+  const { t } = useTranslation();
+  const looks = useThemedStyles(styles);
+  const { isLocked, isInvalid, discount, total, savedAmount, apply, cancel } = useCoupon({
+    price,
+    coupon,
+    setCoupon,
+  });
+  const { administrativeName, interval, intervalType, amount, currency } = selectedPlan;
+  const isFreePeriod = discount?.discountType === DiscountType.PERIOD;
+  const money = (sum: number) => formatMoney(sum, currency);
+
+  return (
+    <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
+      <StyledText accessibilityRole="header" weight="bold" style={looks.heading}>
+        {t('orderSummary.heading')}
+      </StyledText>
+      <View style={looks.divider} />
+
+      <View style={looks.row}>
+        <View style={looks.tile}>
+          <Icon name="Crown" color="black" />
+        </View>
+        <View style={looks.fill}>
+          <StyledText weight="bold" style={looks.name}>
+            {administrativeName}
+          </StyledText>
+          <StyledText style={looks.note}>{describeBilling(t, interval, intervalType)}</StyledText>
+        </View>
+        <StyledText weight="bold" style={looks.name}>
+          {money(amount)}
+        </StyledText>
+      </View>
+
+      <View>
+        <StyledText style={looks.label}>{t('orderSummary.promoCode')}</StyledText>
+        <View style={looks.row}>
+          <View style={looks.fill}>
+            <LightTextInput
+              value={coupon}
+              onChangeText={setCoupon}
+              placeholder={t('orderSummary.promoCodePlaceholder')}
+              editable={!isLocked}
+              errored={isInvalid}
+              autoCapitalize="characters"
+              autoCorrect={false}
+              icon={isInvalid && <Icon name="Close" color={looks.mark.color} />}
+              iconLabel={t('common.clear')}
+              onIconPressed={cancel}
+            />
+            {discount && <Icon name="Check" color={looks.mark.color} style={looks.acceptedMark} />}
+          </View>
+          <Button variant="secondary" onPress={isLocked ? cancel : apply} containerStyle={looks.apply}>
+            {t(isLocked ? 'common.cancel' : 'common.apply')}
+          </Button>
+        </View>
+        <ErrorText>{isInvalid && t('orderSummary.couponNotApplied')}</ErrorText>
+      </View>
+      <View style={looks.divider} />
+
+      <View>
+        {discount && (
+          <SumRow label={t(isFreePeriod ? 'orderSummary.freePeriod' : 'payment.discount')}>
+            {isFreePeriod
+              ? `${discount.amount} ${t('payment.days', { count: discount.amount })}`
+              : `-${money(savedAmount)}`}
+          </SumRow>
+        )}
+        <SumRow label={t(discount ? 'orderSummary.todayTotal' : 'orderSummary.total')} isTotal>
+          {money(total)}
+        </SumRow>
+      </View>
+
+      <View style={looks.billing}>
+        <Icon name="Info" width={20} color="rgba(0, 0, 0, 0.6)" />
+        <StyledText style={[looks.note, looks.fill]}>
+          {`${t('orderSummary.continueUntilCancel')} ${t('orderSummary.willBeBilled')} `}
+          <StyledText weight="bold" style={looks.note}>
+            {money(isFreePeriod ? amount : total)}
+          </StyledText>
+          {` ${t(isFreePeriod ? 'orderSummary.inNextBillingCycles' : 'orderSummary.inEachBillingCycle')}`}
+        </StyledText>
+      </View>
+
+      <Button variant="cta" onPress={onPressPay} containerStyle={looks.pay}>
+        {t('orderSummary.cta')}
+      </Button>
+    </ScrollViewRef>
+  );
+}

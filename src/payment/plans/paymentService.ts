@@ -1,0 +1,49 @@
+import { PaymentGateway } from '@/common/account';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { getPrepaidSettings } from '@/payment/prepaid/service';
+import { os } from '@/platform/os';
+import { filterPlansByInterests, toPlanOptions } from './planOptions';
+import { mapPlansByInterval } from './plansByInterval';
+import type { PlansByInterval } from './records';
+import { getAnyPlans } from './service';
+
+interface PaymentService {
+  /** Rejects when the plans can't be had, after reporting it; nothing when none is sold. */
+  fetchAvailablePlans(choice: { interests?: readonly string[] }): Promise<PlansByInterval | undefined>;
+  canRedeemPrepaids(): Promise<boolean>;
+}
+
+const SOLD_GATEWAYS = `gateway[]=${PaymentGateway.Payu}&gateway[]=${PaymentGateway.RAZORPAY}`;
+
+export const AndroidPaymentService: PaymentService = {
+  async fetchAvailablePlans({ interests }) {
+    try {
+      const plans = filterPlansByInterests(await getAnyPlans(SOLD_GATEWAYS), interests);
+      return mapPlansByInterval(plans.flatMap(toPlanOptions));
+    } catch (error) {
+      captureError(error, 'fetchAvailablePlans/getPlans', Severity.Error);
+      throw error;
+    }
+  },
+  async canRedeemPrepaids() {
+    try {
+      return (await getPrepaidSettings()).isUsageAllowed;
+    } catch (error) {
+      captureError(error, 'PaymentService/android/canRedeemPrepaids', Severity.Error);
+      return false;
+    }
+  },
+};
+
+/** Apple lets an app sell subscriptions through its own shop only. */
+export const iOSPaymentService: PaymentService = {
+  fetchAvailablePlans: async () => undefined,
+  canRedeemPrepaids: async () => false,
+};
+
+export const paymentService: PaymentService = {
+  fetchAvailablePlans: (choice) => current().fetchAvailablePlans(choice),
+  canRedeemPrepaids: () => current().canRedeemPrepaids(),
+};
+
+const current = () => (os() === 'ios' ? iOSPaymentService : AndroidPaymentService);

@@ -1,0 +1,69 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { setUserDetails } from '@/core/user/actions';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { renderUi } from '@/ui/renderUi';
+import { seededLogins } from '../../../dev-server/data/accounts';
+import { connectBackend } from '../../../dev-server/testAdapter';
+import { RedeemCodeModal } from './RedeemCodeModal';
+
+const backend = connectBackend();
+const onClose = jest.fn();
+const onRedeemSuccess = jest.fn();
+const { noPlan } = seededLogins;
+
+const pass = (seconds = 0) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const polls = () => backend.received.requests.filter(({ path }) => path === '/user/current').length;
+async function redeem(pin: string) {
+  fireEvent.changeText(screen.getByTestId('RedeemPin__CodeInput'), pin);
+  fireEvent.press(screen.getByTestId('RedeemPin__RedeemButton'));
+  await pass();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  backend.reset();
+  fakeIdentity.reset();
+  fakeIdentity.signIn(noPlan);
+  const { store } = renderUi(<RedeemCodeModal onClose={onClose} onRedeemSuccess={onRedeemSuccess} />);
+  act(() => void store.dispatch(setUserDetails(noPlan)));
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['LANTERN', 'Verification code is too short.'],
+  ['USEDCARD', 'This code has already been redeemed'],
+  ['OLDCARD1', 'This code has expired or is not valid yet'],
+  ['NONSENSE', "This code couldn't be redeemed. Please check it and try again."],
+])('%s: "%s"', async (pin, message) => {
+  await redeem(pin);
+  expect(screen.getByText(message)).toBeTruthy();
+  await pass(60);
+  expect(polls()).toBe(0);
+});
+
+test('success is told when the account has its plan', async () => {
+  await redeem('LANTERN1');
+  expect(polls()).toBe(1);
+  expect(screen.queryByText('Code redeemed')).toBeNull();
+  await pass(5);
+  expect(screen.getByText(/^Flame plan has been added/)).toBeTruthy();
+  await pass(60);
+  expect(polls()).toBe(2);
+  fireEvent.press(screen.getByTestId('RedeemPin__ResultOkButton'));
+  expect(onRedeemSuccess).toHaveBeenCalled();
+});
+
+test('only answers count towards giving up', async () => {
+  const account = backend.state.accounts[noPlan.uid];
+  backend.fail('POST /prepaid/pin', { status: 200, body: { success: true } });
+  backend.fail('GET /user/current', { status: 503, times: 4 });
+  await redeem('LANTERN1');
+  await pass(38 * 5);
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+  await pass(5);
+  expect(screen.getByText('Something went wrong')).toBeTruthy();
+  expect(account?.plan).toBeUndefined();
+  fireEvent.press(screen.getByTestId('RedeemPin__ResultOkButton'));
+  expect(onClose).toHaveBeenCalled();
+});

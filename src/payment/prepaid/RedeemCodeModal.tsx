@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardRoom } from '@/platform/keyboard';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
+import { Icon } from '@/ui/icons/Icon';
+import { keyboardService } from '@/ui/inputs/keyboardService';
+import { Modal } from '@/ui/modals/Modal';
+import { RedeemCodeEntry } from './RedeemCodeEntry';
+import { RedeemCodeResult } from './RedeemCodeResult';
+import { usePollingUserPlanPrepaid } from './usePollingUserPlanPrepaid';
+
+interface RedeemCodeModalProps {
+  onClose: () => void;
+  /** The viewer has seen that the plan is there. */
+  onRedeemSuccess: () => void;
+}
+
+const looks = {
+  room: { flex: 1, width: '100%' },
+  content: { flexGrow: 1, alignSelf: 'center', justifyContent: 'center', width: '100%', maxWidth: 420 },
+  close: { position: 'absolute', right: 12 },
+} as const;
+
+/** Open as long as it is mounted. */
+export function RedeemCodeModal({ onClose, onRedeemSuccess }: RedeemCodeModalProps) {
+  const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
+  const [isAccepted, setIsAccepted] = useState(false);
+  const { fetchingPlanStatus } = usePollingUserPlanPrepaid({ shouldRun: isAccepted });
+  const hasFailed = fetchingPlanStatus === 'FAILURE';
+
+  return (
+    <Modal visible onClose={onClose} showCross={false}>
+      <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.room}>
+        <ScrollViewRef contentContainerStyle={looks.content}>
+          {fetchingPlanStatus ? (
+            <RedeemCodeResult isError={hasFailed} onOk={hasFailed ? onClose : onRedeemSuccess} />
+          ) : (
+            <RedeemCodeEntry onCancel={onClose} onRedeemSuccess={() => setIsAccepted(true)} />
+          )}
+        </ScrollViewRef>
+      </KeyboardRoom>
+      <IconButton
+        enablePressOffline
+        icon={<Icon name="Close" />}
+        accessibilityLabel={t('common.close')}
+        onPress={onClose}
+        testID="RedeemPin__CloseIcon"
+        outerContainerStyles={[looks.close, { top: top + 12 }]}
+      />
+    </Modal>
+  );
+}

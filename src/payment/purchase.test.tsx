@@ -1,0 +1,209 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { backend, openApp, pass } from '@/app/renderApp';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { fakeAppState } from '@/platform/appState/fake';
+import { fakeBackKey } from '@/platform/backKey/fake';
+import { fakeBuildSettings } from '@/platform/buildSettings/fake';
+import { fakeCheckout } from '@/platform/checkout/fake';
+import type { CheckoutResult } from '@/platform/checkout/types';
+import { fakeDialog } from '@/platform/dialog/fake';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeNetwork } from '@/platform/network/fake';
+import { fakeProductEvents } from '@/platform/productEvents/fake';
+import { fakeWebView } from '@/platform/webView/fake';
+import { seededLogins } from '../../dev-server/data/accounts';
+
+const FILM = 'gravel-saints';
+const PREMIUM_FILM = 'meridian-nine';
+const GOOD_CARD = '4242';
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const button = (name: string) => screen.queryByRole('button', { name });
+const requests = (path: string) => backend.received.requests.filter((request) => request.path === path);
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await pass(1);
+}
+
+async function choose(tab: string, plan: string) {
+  fireEvent.press(screen.getByRole('tab', { name: tab }));
+  fireEvent.press(screen.getByText(plan));
+  await pass();
+}
+
+/** From a film that the account can't watch to the plans. */
+async function comeForPlans(login: keyof typeof seededLogins, film = FILM) {
+  const store = await openApp(login);
+  act(() => navigate('HOME_TAB', { screen: 'ASSET', params: { assetId: film } }));
+  await pass(1);
+  await press('Upgrade to watch');
+  return store;
+}
+
+const sendCard = (path: string, card: string) =>
+  act(async () => void (await backend.handle({ method: 'POST', url: path, body: `card=${card}` })));
+
+const cardPath = () => `/gateway/${fakeCheckout.options()?.subscription_id}`;
+
+async function closeWindow(result: CheckoutResult) {
+  await act(async () => fakeCheckout.close(result));
+  await pass();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  fakeBuildSettings.set({ RAZORPAY_KEY: 'test' });
+  fakeProductEvents.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+test('who buys a plan for a film comes back to it when the backend has confirmed, and can watch', async () => {
+  await comeForPlans('noPlan');
+  await choose('Year', 'Flame');
+  await press('Continue');
+  fireEvent.changeText(screen.getByPlaceholderText('Enter promo code'), 'LANTERN20');
+  await press('Pay');
+  await sendCard(cardPath(), GOOD_CARD);
+  await closeWindow('authorised');
+  expect(requests('/payments/subscription/create')[0]?.body).toMatchObject({ couponCode: 'LANTERN20' });
+  expect(route()).toBe('PAYMENT_IN_PROGRESS');
+
+  await pass(6);
+  expect(route()).toBe('PAYMENT_SUCCESS');
+  await pass(300);
+  expect(route()).toBe('PAYMENT_SUCCESS');
+
+  await press('Start watching');
+  expect(route()).toBe('ASSET');
+  expect(button('Watch')).toBeTruthy();
+});
+
+test('a payment counts as made only when the account shows it, also within the same plan', async () => {
+  await comeForPlans('solo', PREMIUM_FILM);
+  await choose('Year', 'Flame');
+  await press('Change plan');
+  await press('Pay');
+  const path = cardPath();
+  await closeWindow('authorised');
+  await pass(30);
+  expect(route()).toBe('PAYMENT_IN_PROGRESS');
+
+  await sendCard(path, GOOD_CARD);
+  await pass(10);
+  expect(route()).toBe('PAYMENT_SUCCESS');
+});
+
+test('a payment that nobody confirms in time isn’t called a failure, which would be paid again', async () => {
+  await comeForPlans('noPlan');
+  await press('Continue');
+  await press('Pay');
+  await closeWindow('authorised');
+  expect(screen.getByText('1:00')).toBeTruthy();
+  // Only a lost connection, not the end of the payment.
+  act(() => fakeNetwork.goOffline());
+  await pass(61);
+  act(() => fakeNetwork.goOnline());
+  expect(route()).toBe('PAYMENT_IN_PROGRESS');
+  expect(screen.getByText('This is taking longer than usual')).toBeTruthy();
+
+  await pass(120);
+  expect(route()).toBe('PAYMENT_FAILED');
+  expect(screen.queryByText('Payment failed')).toBeNull();
+  await act(async () => void fakeBackKey.press());
+  await pass(1);
+  expect(route()).toBe('ASSET');
+});
+
+test('a refused purchase says why, until the next attempt', async () => {
+  await comeForPlans('noPlan');
+  const code = 'gateway/razorpay/subscription_creation_frozen';
+  backend.fail('POST /payments/subscription/create', { status: 409, body: { code }, times: 1 });
+  await press('Continue');
+  await press('Pay');
+  const reason = /still processing your latest subscription purchase/;
+  expect(screen.getByText(reason)).toBeTruthy();
+
+  await press('Continue');
+  await press('Pay');
+  await closeWindow('closed');
+  expect(screen.queryByText(reason)).toBeNull();
+  expect(route()).toBe('PLAN_FORM');
+  expect(fakeProductEvents).toEqual([]);
+});
+
+describe('on the service’s own web page', () => {
+  const openPage = async () => {
+    await comeForPlans('noPlan');
+    await choose('Year', 'Beacon');
+    await press('Continue');
+    expect(screen.getByText('Billed yearly')).toBeTruthy();
+    await press('Pay');
+    return new URL(fakeWebView.current()?.url ?? '');
+  };
+  const goTo = async (url: string) => {
+    act(() => fakeWebView.goTo(url));
+    await pass();
+  };
+
+  test('a page that says "success" is checked with the backend', async () => {
+    const { origin, pathname, searchParams } = await openPage();
+    expect(searchParams.get('billingEmail')).toBe('free@example.com');
+    await goTo('https://bank.example/login');
+    expect(route()).toBe('ATTRIBUTED_CHECKOUT');
+    await goTo(`${origin}${pathname}/success?from=/shop`);
+    await pass(10);
+    expect(route()).toBe('PAYMENT_IN_PROGRESS');
+    expect(fakeProductEvents).toEqual([]);
+
+    await sendCard(pathname, GOOD_CARD);
+    await pass(10);
+    expect(route()).toBe('PAYMENT_SUCCESS');
+    expect(fakeProductEvents).toMatchObject([{ params: { items: [{ price: 13900 }] } }]);
+  });
+
+  test.each([
+    ['failed', 'PAYMENT_FAILED'],
+    ['login', 'PLAN_FORM'],
+  ])('"%s" leads to %s', async (end, screenName) => {
+    const { origin, pathname } = await openPage();
+    await goTo(`${origin}${pathname}/${end}`);
+    expect(route()).toBe(screenName);
+  });
+
+  test('the back key asks before it gives the payment up', async () => {
+    await openPage();
+    act(() => void fakeBackKey.press());
+    await act(async () => fakeDialog.press('No'));
+    expect(route()).toBe('ATTRIBUTED_CHECKOUT');
+    act(() => void fakeBackKey.press());
+    await act(async () => fakeDialog.press('Yes'));
+    expect(route()).toBe('PLAN_FORM');
+  });
+});
+
+test('an anonymous viewer signs in before anything is bought, and then finds the plans again', async () => {
+  await openApp();
+  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
+  await pass(1);
+  await press('Continue');
+  await press('Pay');
+  expect(route()).toBe('LOGIN');
+  expect(requests('/payments/subscription/create')).toEqual([]);
+
+  act(() => fakeIdentity.signIn({ ...seededLogins.noPlan, claims: { userVerified: true } }));
+  await pass(2);
+  expect(route()).toBe('PLAN_FORM');
+  await press('Close');
+  expect(route()).toBe('PAGE');
+});
+
+test('a look into another app, for a promo code, leaves the chosen plan as it is', async () => {
+  await comeForPlans('noPlan');
+  await choose('Year', 'Flame');
+  act(() => fakeAppState.set('background'));
+  act(() => fakeAppState.set('active'));
+  await pass(1);
+  expect(screen.getByText(/^89.90 GBP/)).toBeTruthy();
+});

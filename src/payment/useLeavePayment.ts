@@ -1,0 +1,16 @@
+import { useCallback } from 'react';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { useRedirectStateContext } from '@/core/navigation/redirectState';
+import { useResetNavigation } from '@/core/navigation/useResetNavigation';
+
+/** Back to where the viewer came from to get a plan, for example the title they wanted to watch; else home. */
+export function useLeavePayment() {
+  const { redirectState, clearRedirectState } = useRedirectStateContext();
+  const { resetToHomePage } = useResetNavigation();
+  const { state } = redirectState;
+  return useCallback(() => {
+    if (!state) return resetToHomePage();
+    clearRedirectState();
+    navigationRef.resetRoot(state);
+  }, [state, clearRedirectState, resetToHomePage]);
+}
