@@ -112,7 +112,7 @@ describe('profiles', () => {
 
 describe('registration', () => {
   it('makes an account with a default profile, once, and marks it as verified', async () => {
-    const identity = { storeClaims: jest.fn(), disable() {}, reset() {} };
+    const identity = { storeClaims: jest.fn(), disable() {}, revoke() {}, reset() {} };
     const { ask } = setUp({ identity, now: () => 5_000_000 });
     const authorization = bearer(newcomer.uid, 'password', newcomer.email);
     const claims = { userVerified: true, isPartnerUser: false, authProvider: 'EMAIL_PASSWORD' };

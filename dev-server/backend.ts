@@ -6,6 +6,7 @@ import * as favorites from './areas/favorites.ts';
 import * as images from './areas/images.ts';
 import * as pages from './areas/pages.ts';
 import * as payments from './areas/payments.ts';
+import * as phoneCodes from './areas/phoneCodes.ts';
 import * as playback from './areas/playback.ts';
 import * as search from './areas/search.ts';
 import * as settings from './areas/settings.ts';
@@ -50,6 +51,7 @@ const findRoute = createRouteTable([
   images,
   pages,
   payments,
+  phoneCodes,
   playback,
   search,
   settings,
@@ -60,7 +62,7 @@ function readBody(body: string | undefined, type: string | undefined): unknown {
   return body && type?.includes('json') ? JSON.parse(body) : body;
 }
 
-const withoutIdentity: Identity = { storeClaims() {}, disable() {}, reset() {} };
+const withoutIdentity: Identity = { storeClaims() {}, disable() {}, revoke() {}, reset() {} };
 
 /** Everything that the client talks to, as a function from a call to its answer. */
 export function createBackend({

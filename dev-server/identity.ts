@@ -9,6 +9,7 @@ interface EmulatedProject {
   createUserWithLocalId(uid: string, fields: Record<string, unknown>): unknown;
   updateUserByLocalId(uid: string, fields: Record<string, unknown>): unknown;
   oobs: Map<string, { email: string; requestType: string; oobLink: string }>;
+  verificationCodes: Map<string, { phoneNumber: string; code: string }>;
 }
 
 const SALT = 'salt';
@@ -47,6 +48,9 @@ export async function startIdentity() {
     disable(uid) {
       project()?.updateUserByLocalId(uid, { disabled: true });
     },
+    revoke(uid) {
+      project()?.updateUserByLocalId(uid, { validSince: String(Math.floor(Date.now() / 1000)) });
+    },
     reset: restart,
   };
   const app: (request: IncomingMessage, response: ServerResponse) => void = await createApp(
@@ -61,12 +65,20 @@ export async function startIdentity() {
     console.log(`Mail to ${mail.email}. Open with a new password at its end:\n${mail.oobLink}&newPassword=`);
   }
 
+  function printNewestCode() {
+    const message = [...(project()?.verificationCodes.values() ?? [])].at(-1);
+    if (message) console.log(`Text message to ${message.phoneNumber}: ${message.code}`);
+  }
+
   return {
     identity,
     handle(request: IncomingMessage, response: ServerResponse) {
-      if (request.url?.includes(':sendOobCode')) {
-        response.on('finish', () => response.statusCode === 200 && printNewestMail());
-      }
+      const { url = '' } = request;
+      response.on('finish', () => {
+        if (response.statusCode !== 200) return;
+        if (url.includes(':sendOobCode')) printNewestMail();
+        if (url.includes(':sendVerificationCode')) printNewestCode();
+      });
       app(request, response);
     },
   };

@@ -147,6 +147,8 @@ export interface Identity {
   /** Keeps claims on an account, so that its later tokens carry them. */
   storeClaims(uid: string, claims: Record<string, unknown>): void;
   disable(uid: string): void;
+  /** Ends the sessions that the account has by now. */
+  revoke(uid: string): void;
   reset(): void;
 }
 

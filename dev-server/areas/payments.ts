@@ -50,7 +50,9 @@ export const routes: Routes = {
 
   'GET /payments/card': ({ viewer }, { state }) => {
     const card = state.cards[viewer.uid ?? ''];
-    return card ? { body: card } : refuse(404, 'no_card');
+    if (!card) return refuse(404, 'no_card');
+    // One gateway masks the number itself, the others give its last digits.
+    return { body: viewer.account?.subscription?.gateway === 'PAYU' ? `**** **** **** ${card}` : card };
   },
 
   'POST /payments/subscription/create': forAccount((account, { body }, { state }) => {

@@ -61,12 +61,17 @@ function newProfile(fields: Partial<Profile>): Profile {
   };
 }
 
-function newAccount({ sub, email, phone_number: phoneNumber }: TokenClaims, language: string): Account {
+/** The identity emulator drops the number that a custom token came with; the account's id still tells it. */
+const phoneOf = ({ sub, phone_number }: TokenClaims) =>
+  phone_number ?? (/^phone-\d+$/.test(sub) ? sub.replace('phone-', '+') : undefined);
+
+function newAccount(claims: TokenClaims, language: string): Account {
+  const { sub, email } = claims;
   const name = email?.split('@')[0]?.slice(0, NAME_LENGTH) ?? 'Viewer';
   return {
     uid: sub,
     email,
-    phoneNumber,
+    phoneNumber: phoneOf(claims),
     countryCode: 'GB',
     profiles: [
       newProfile({ name: name.charAt(0).toUpperCase() + name.slice(1), language, defaultProfile: true }),
@@ -78,7 +83,7 @@ const toBase64Url = (value: unknown) =>
   btoa(JSON.stringify(value)).replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
 
 /** The identity emulator takes unsigned tokens. */
-function customToken(uid: string, claims: Record<string, unknown>, now: number) {
+export function customToken(uid: string, claims: Record<string, unknown>, now: number) {
   const iat = Math.floor(now / 1000);
   const payload = { aud: CUSTOM_TOKEN_AUDIENCE, iat, exp: iat + HOUR, uid, claims };
   return `${toBase64Url({ alg: 'none' })}.${toBase64Url(payload)}.`;
@@ -152,6 +157,11 @@ export const routes: Routes = {
       ? { status: 204 }
       : refuse(404, 'code_not_found'),
   ),
+
+  'GET /users/revoke-all-tokens': forAccount(({ uid }, _, { identity }) => {
+    identity.revoke(uid);
+    return { status: 204 };
+  }),
 
   'POST /users/account-deletion/init': forAccount(({ uid }, { body }, { identity }) => {
     if (!isRecord(body) || !body.email) return refuse(400, 'email_required');

@@ -68,9 +68,9 @@ export function appSettings(origin: string, language: keyof Text): AppSettings {
       termsAndConditions: page('terms'),
       grievanceRedressal: page('complaints'),
     },
-    authenticationProviders: ['EMAIL_PASSWORD'],
+    authenticationProviders: ['EMAIL_PASSWORD', 'PHONE_NUMBER'],
     contactEmails: { privacy: 'privacy@example.com', support: 'help@example.com' },
-    allowedOtpCountryCodes: ['GB', 'IE', 'PL'],
+    allowedOtpCountryCodes: ['GB', 'IE', 'IN', 'PL'],
     interestEnabled: true,
     corvexEnabled: false,
     menuLinks: menuLinks(['home', 'films', 'shows', 'live', 'kids'], language),
@@ -80,5 +80,6 @@ export function appSettings(origin: string, language: keyof Text): AppSettings {
 /** Keys that aren't here keep the client's own defaults. */
 export const remoteConfig = {
   ASSET_RECOMMENDATION_ENABLED: 'true',
+  ENABLE_SIGN_OUT_ALL_DEVICES: 'true',
   VIDEO_PLAYER_SCREEN_FIT: 'contain',
 };

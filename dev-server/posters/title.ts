@@ -31,7 +31,7 @@ interface Setting {
 
 const MOST_LINES = 5;
 /** How far the tails of small letters reach below the line, in capitals. */
-const TAIL = 0.28;
+const TAIL = 0.4;
 const smallWords = /^(the|a|an|of|and|at|to|for|in|over|&|i|w|z|na|nad|nie|do|dla|–)$/i;
 
 /** All ways to break words into at most so many lines. */

@@ -5,7 +5,7 @@ import '@/core/translation/i18n';
 import { PlayerPresenceProvider } from '@/core/presence/PlayerPresenceProvider';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeNetwork } from '@/platform/network/fake';
-import { seededLogins } from '../../dev-server/data/accounts';
+import { SEEDED_PASSWORD, seededLogins } from '../../dev-server/data/accounts';
 import { connectBackend } from '../../dev-server/testAdapter';
 import { App } from './App';
 import { createStore } from './store';
@@ -30,7 +30,9 @@ export async function openApp(login?: keyof typeof seededLogins) {
 export async function startApp(login?: keyof typeof seededLogins) {
   fakeIdentity.reset();
   fakeIdentity.signIn(
-    login ? { ...seededLogins[login], claims: { userVerified: true } } : { provider: 'anonymous' },
+    login
+      ? { ...seededLogins[login], password: SEEDED_PASSWORD, claims: { userVerified: true } }
+      : { provider: 'anonymous' },
   );
   const store = createStore();
   render(

@@ -10,13 +10,13 @@ import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { RedirectStateProvider } from '@/core/navigation/RedirectStateProvider';
 import { useRedirectStateContext } from '@/core/navigation/redirectState';
 import { useNetworkConnection } from '@/core/settings/useNetworkConnection';
+import { AuthStackScreen } from '@/navigation/AuthStackScreen';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeNetwork } from '@/platform/network/fake';
 import { useFetchProfiles } from '@/profiles/useFetchProfiles';
 import { SEEDED_PASSWORD, type SeededLogin, seededLogins } from '../../dev-server/data/accounts';
 import { connectBackend } from '../../dev-server/testAdapter';
-import { AuthStackScreen } from './AuthStackScreen';
 import { useSignOut } from './signOut/useSignOut';
 
 export const backend = connectBackend({ identity: fakeIdentity });

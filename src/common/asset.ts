@@ -189,6 +189,11 @@ export function isAssetWatchable(watchable: Watchable | undefined) {
   return watchable === Watchable.YES || watchable === Watchable.YES_ANONYMOUS_ACCESS;
 }
 
+/** Before the sign-in only some titles are open. */
+export function isAssetLocked({ watchable }: Asset, isAnonymous: boolean) {
+  return isAnonymous && watchable !== Watchable.YES_ANONYMOUS_ACCESS;
+}
+
 export function mapAssetsForItemsPresentedEvent(assets: Asset[]) {
   return assets.map(({ id, name }) => ({ asset_id: id, asset_name: name }));
 }

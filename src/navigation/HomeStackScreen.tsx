@@ -10,7 +10,14 @@ import { HomeScreenNames } from '@/core/navigation/screenNames';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { selectIsAnonymous } from '@/core/user/selectors';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { AssetView, ListingPageView, PlayerView, screenLayout, UpgradeStackComponent } from './lazyScreens';
+import {
+  AssetView,
+  InterestsSelectorPage,
+  ListingPageView,
+  PlayerView,
+  screenLayout,
+  UpgradeStackComponent,
+} from './lazyScreens';
 
 const Stack = createNativeStackNavigator();
 
@@ -37,11 +44,14 @@ export const HomeStackScreen = memo(function HomeStackScreen() {
           <Stack.Screen name={HomeScreenNames.filters} component={ListingPageView} />
           <Stack.Screen name={HomeScreenNames.asset} component={AssetView} />
           {!isAnonymous && (
-            <Stack.Screen
-              name={HomeScreenNames.upgrade}
-              component={UpgradeStackComponent}
-              options={upgradeOptions}
-            />
+            <>
+              <Stack.Screen name={HomeScreenNames.interestsSelector} component={InterestsSelectorPage} />
+              <Stack.Screen
+                name={HomeScreenNames.upgrade}
+                component={UpgradeStackComponent}
+                options={upgradeOptions}
+              />
+            </>
           )}
         </Stack.Group>
       ) : (

@@ -1,15 +1,29 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useDispatch } from 'react-redux';
+import { OtpProviderFactory } from '@/auth/phone/OtpProviderFactory';
+import { LoginForm } from '@/auth/register/LoginForm';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
+import { setRegistrationStatus } from '@/core/registration/actions';
 import { paymentScreens } from '@/payment/paymentScreens';
 import { PlanFormWrapper } from '@/payment/selector/PlanFormWrapper';
 
 const Stack = createNativeStackNavigator();
 
-export const RegisterStackScreen = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
-    <Stack.Screen name={RegisterScreenNames.planForm} component={PlanFormWrapper} />
-    {paymentScreens.map((screen) => (
-      <Stack.Screen key={screen.name} {...screen} />
-    ))}
-  </Stack.Navigator>
-);
+/** From a new account to a paid plan. */
+export function RegisterStackScreen() {
+  const dispatch = useDispatch();
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name={RegisterScreenNames.loginForm} component={LoginForm} />
+      <Stack.Screen name={RegisterScreenNames.phoneAuth} component={OtpProviderFactory} />
+      <Stack.Screen
+        name={RegisterScreenNames.planForm}
+        component={PlanFormWrapper}
+        listeners={{ focus: () => dispatch(setRegistrationStatus('planSelection')) }}
+      />
+      {paymentScreens.map((screen) => (
+        <Stack.Screen key={screen.name} {...screen} />
+      ))}
+    </Stack.Navigator>
+  );
+}

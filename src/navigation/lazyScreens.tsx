@@ -26,7 +26,9 @@ async function load<Name extends string>(
 
 const screens = {
   AssetView: () => load(() => import('@/catalogue/details/AssetView'), 'AssetView'),
-  AuthStackScreen: () => load(() => import('@/auth/AuthStackScreen'), 'AuthStackScreen'),
+  AuthStackScreen: () => load(() => import('./AuthStackScreen'), 'AuthStackScreen'),
+  InterestsSelectorPage: () =>
+    load(() => import('@/profiles/interests/InterestsSelectorPage'), 'InterestsSelectorPage'),
   ListingPageView: () => load(() => import('@/catalogue/listing/ListingPageView'), 'ListingPageView'),
   MyStuff: () => load(() => import('@/downloads/MyStuff'), 'MyStuff'),
   PlanScreen: () => load(() => import('@/payment/PlanScreen'), 'PlanScreen'),
@@ -42,6 +44,7 @@ const screens = {
 
 export const AssetView = lazy(screens.AssetView);
 export const AuthStackScreen = lazy(screens.AuthStackScreen);
+export const InterestsSelectorPage = lazy(screens.InterestsSelectorPage);
 export const ListingPageView = lazy(screens.ListingPageView);
 export const MyStuff = lazy(screens.MyStuff);
 export const PlanScreen = lazy(screens.PlanScreen);

@@ -22,7 +22,10 @@ export function toKnownPath(path: string): string | undefined {
   const params = new URLSearchParams(query);
   // It signs somebody in and leads nowhere.
   if (params.has(PARTNER_INTEGRATION_TOKEN_KEY)) return undefined;
-  const known = (unwrap(params) ?? pathname).replace(/^\/?(tv-show|live)(?=\/)/, '/movie');
+  const known = (unwrap(params) ?? pathname)
+    .replace(/^\/?(tv-show|live)(?=\/)/, '/movie')
+    // A title without a readable name.
+    .replace('//', '/-/');
   return known === '/' ? undefined : known || undefined;
 }
 

@@ -25,6 +25,7 @@ test.each([
   ['/movie/gravel-saints/a1', asset],
   ['/tv-show/gravel-saints/a1', asset],
   ['/live/gravel-saints/a1', asset],
+  ['/movie//a1', { name: 'ASSET', params: { name: '-', assetId: 'a1' } }],
   ['/movie/gravel-saints/a1?screen=PLAYER#x', asset],
   [`/?link=${encodeURIComponent(`${WEB}/tv-show/gravel-saints/a1?ref=x`)}`, asset],
   [`/?link=${encodeURIComponent('http://localhost.example.com/movie/gravel-saints/a1')}`, nowhere],

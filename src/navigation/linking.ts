@@ -10,6 +10,7 @@ import {
   AuthScreenNames,
   CommonScreenNames,
   HomeScreenNames,
+  RegisterScreenNames,
   RootNavigationScreenNames,
   SearchScreenNames,
   TabBarNavigatorScreenNames,
@@ -57,7 +58,7 @@ interface Route {
 const fixedAddresses: Record<string, string> = {
   [TabBarNavigatorScreenNames.plansTab]: '/plans',
   [AuthScreenNames.login]: '/auth/login',
-  [AuthScreenNames.register]: '/auth/register',
+  [RegisterScreenNames.loginForm]: '/auth/register',
   [AuthScreenNames.forgotPassword]: '/auth/forgot-password',
 };
 

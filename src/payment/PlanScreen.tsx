@@ -4,7 +4,9 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { selectIsOnline } from '@/core/settings/selectors';
+import { selectIsInterestsEnabled, selectIsOnline } from '@/core/settings/selectors';
+import { selectUserLoggedIn } from '@/core/user/selectors';
+import { ProfileInterests } from '@/profiles/interests/ProfileInterests';
 import { Button } from '@/ui/buttons/Button';
 import { FlatListRef } from '@/ui/common/FlatListRef';
 import { Loader } from '@/ui/common/Loader';
@@ -26,6 +28,7 @@ const looks = {
   header: { width: '100%' },
   loader: { flex: 1, justifyContent: 'center', paddingBottom: 80 },
   body: { flex: 1, width: '100%', maxWidth: 600 + 2 * MARGIN },
+  interests: { marginHorizontal: MARGIN, marginBottom: 20 },
   tabs: { alignSelf: 'center', maxWidth: '100%', marginBottom: MARGIN },
   list: { paddingHorizontal: MARGIN, paddingBottom: 230 },
   nothing: { textAlign: 'center', opacity: 0.6 },
@@ -65,6 +68,8 @@ interface PlanListProps extends Pick<FetchedPlans, 'tabs'> {
 
 function PlanList({ plansByInterval, tabs }: PlanListProps) {
   const { t } = useTranslation();
+  const isInterestsEnabled = useSelector(selectIsInterestsEnabled);
+  const isLoggedIn = useSelector(selectUserLoggedIn);
   const [chosenTab, setChosenTab] = useState<string>();
   const selectedTabIndex = Math.max(
     0,
@@ -73,6 +78,11 @@ function PlanList({ plansByInterval, tabs }: PlanListProps) {
   const interval = tabs[selectedTabIndex]?.value ?? '';
   return (
     <View style={looks.body}>
+      {isInterestsEnabled && isLoggedIn && (
+        <View style={looks.interests}>
+          <ProfileInterests />
+        </View>
+      )}
       <View style={[looks.tabs, { width: tabs.length * TAB_WIDTH }]}>
         <Tabs
           variant={TabsVariant.PLAN_VIEW}

@@ -7,13 +7,12 @@ import { CodeInput } from '@/ui/inputs/CodeInput';
 import { StyledText } from '@/ui/theme/StyledText';
 import { getProfileAvatarVariant } from './getProfileAvatarVariant';
 import { ProfileAvatar } from './ProfileAvatar';
+import { PIN_LENGTH } from './pin';
 
 interface ProfilePinFormProps {
   profile: Profile;
   onPinCorrect: () => void;
 }
-
-const PIN_LENGTH = 4;
 
 const looks = {
   form: { alignItems: 'center', width: '100%', maxWidth: 320 },

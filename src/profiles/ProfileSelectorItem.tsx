@@ -7,9 +7,11 @@ import { device } from '@/platform/device';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
+import { ProfileConfirmationBottomSheet } from './confirmation/ProfileConfirmationBottomSheet';
 import { getProfileAvatarVariant } from './getProfileAvatarVariant';
 import { ProfileAvatar } from './ProfileAvatar';
 import { ProfileCreate } from './ProfileCreate';
+import { ProfileEdit } from './ProfileEdit';
 import { ProfilePinValidation } from './ProfilePinValidation';
 import { ProfileSelectorItemType } from './ProfileSelectorItemType';
 import { useManageProfileAccess } from './useManageProfileAccess';
@@ -19,6 +21,8 @@ interface ProfileSelectorItemProps {
   type?: ProfileSelectorItemType;
   /** The tile that adds a profile. */
   newProfile?: boolean;
+  /** A press edits the profile in place of choosing it. */
+  isEditMode?: boolean;
   testID?: string;
 }
 
@@ -40,10 +44,16 @@ const getLooks = (isInSettings: boolean) =>
     lock: { marginTop: 4 },
   }) as const;
 
-export function ProfileSelectorItem({ profile, type, newProfile, testID }: ProfileSelectorItemProps) {
+export function ProfileSelectorItem({
+  profile,
+  type,
+  newProfile,
+  isEditMode,
+  testID,
+}: ProfileSelectorItemProps) {
   const { t } = useTranslation();
   const isCurrent = useSelector(selectCurrentProfileUuid) === profile?.uuid && !!profile;
-  const access = useManageProfileAccess({ profile, newProfile });
+  const access = useManageProfileAccess({ profile, newProfile, isEditMode });
   const isInSettings = type === ProfileSelectorItemType.SETTINGS_PAGE;
   const looks = getLooks(isInSettings);
 
@@ -63,7 +73,8 @@ export function ProfileSelectorItem({ profile, type, newProfile, testID }: Profi
           name={profile?.name}
           variant={newProfile ? 'newProfile' : getProfileAvatarVariant(profile?.maturityRating)}
           sourceType={type}
-          isActive={isCurrent}
+          isActive={isCurrent && !isEditMode}
+          isEditMode={isEditMode && !newProfile}
         />
         <StyledText
           numberOfLines={1}
@@ -85,12 +96,26 @@ export function ProfileSelectorItem({ profile, type, newProfile, testID }: Profi
         />
       )}
       {profile && (
-        <ProfilePinValidation
-          profile={profile}
-          isOpen={access.shouldDisplayPinValidationModal}
-          onClose={access.onPinValidationModalClose}
-          onPinCorrect={access.onPinValidationSuccess}
-        />
+        <>
+          <ProfilePinValidation
+            profile={profile}
+            isOpen={access.shouldDisplayPinValidationModal}
+            onClose={access.onPinValidationModalClose}
+            onPinCorrect={access.onPinValidationSuccess}
+            onForgotPinConfirmationSuccess={access.onForgotPinConfirmationSuccess}
+          />
+          <ProfileConfirmationBottomSheet
+            isVisible={access.shouldValidateBeforeEditing}
+            onClose={access.onVerifyBeforeEditModalClose}
+            onConfirmationSuccess={access.onVerifyBeforeEditSuccess}
+          />
+          <ProfileEdit
+            profile={profile}
+            isOpen={access.shouldDisplayEditProfileModal}
+            onClose={access.onProfileEditModalClose}
+            onDelete={access.onProfileDelete}
+          />
+        </>
       )}
     </>
   );

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,8 +6,10 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useSignOut } from '@/auth/signOut/useSignOut';
 import { useResetNavigation } from '@/core/navigation/useResetNavigation';
 import { setUserManagingProfilesVariant } from '@/core/user/actions';
+import { UserManagingProfilesVariant } from '@/core/user/records';
 import { selectProfiles, selectUserManagingProfilesVariant } from '@/core/user/selectors';
 import { backKey } from '@/platform/backKey';
+import { Button } from '@/ui/buttons/Button';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { Icon } from '@/ui/icons/Icon';
@@ -32,9 +34,11 @@ const looks = {
     width: '100%',
     maxWidth: 900,
     paddingTop: 24,
-    // In the middle of the screen, not of what the title leaves.
-    paddingBottom: 24 + TITLE_TOP + TITLE_HEIGHT,
+    paddingBottom: 24,
   },
+  // Below the tiles always as much as above them, so that they stand in the middle and stay there.
+  foot: { alignItems: 'center', width: '70%', maxWidth: 360, height: TITLE_TOP + TITLE_HEIGHT },
+  manage: { width: '100%' },
   corner: { position: 'absolute', zIndex: 1, left: 20 },
   signOut: { fontSize: 15, lineHeight: 20 },
   busy: { opacity: 0.5 },
@@ -46,7 +50,9 @@ export function ProfilesList() {
   const { top, bottom } = useSafeAreaInsets();
   const profiles = useSelector(selectProfiles);
   const isFull = useCheckForProfileLimit();
-  const canLeave = useSelector(selectUserManagingProfilesVariant) !== undefined;
+  const variant = useSelector(selectUserManagingProfilesVariant);
+  const [isManaging, setIsManaging] = useState(false);
+  const isEditMode = isManaging || variant === UserManagingProfilesVariant.MANAGE;
 
   return (
     <View style={looks.page}>
@@ -54,20 +60,39 @@ export function ProfilesList() {
         contentContainerStyle={[looks.content, { paddingTop: top + TITLE_TOP, paddingBottom: bottom }]}
       >
         <View style={[looks.corner, { top: top + CORNER_TOP }]}>
-          {canLeave ? <BackButton /> : <SignOutButton />}
+          {variant || isManaging ? (
+            <BackButton onStopManaging={isManaging ? () => setIsManaging(false) : undefined} />
+          ) : (
+            <SignOutButton />
+          )}
         </View>
         <StyledText accessibilityRole="header" weight="bold" style={looks.title}>
-          {t('profile.whoIsWatching')}
+          {t(isEditMode ? 'profile.manageProfiles' : 'profile.whoIsWatching')}
         </StyledText>
         <View style={looks.tiles}>
           {profiles?.map((profile) => (
             <ProfileSelectorItem
               key={profile.uuid}
               profile={profile}
-              testID="ProfileSelector__ProfileButton"
+              isEditMode={isEditMode}
+              testID={
+                isEditMode ? 'ProfileSelector__Manage__ProfileButton' : 'ProfileSelector__ProfileButton'
+              }
             />
           ))}
           {!isFull && <ProfileSelectorItem newProfile testID="ProfileSelector__NewProfileButton" />}
+        </View>
+        <View style={looks.foot}>
+          {!isEditMode && (
+            <Button
+              variant="secondary"
+              onPress={() => setIsManaging(true)}
+              outerContainerStyles={looks.manage}
+              testID="ProfileSelector__ManageProfilesButton"
+            >
+              {t('profile.manageProfiles')}
+            </Button>
+          )}
         </View>
       </ScrollViewRef>
     </View>
@@ -93,16 +118,22 @@ function SignOutButton() {
   );
 }
 
-/** For a viewer who has a profile already and came to change it. */
-function BackButton() {
+/** Back to the choice, or out for a viewer who has a profile already. */
+function BackButton({ onStopManaging }: { onStopManaging?: () => void }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { resetToHomePage } = useResetNavigation();
+  const { resetToHomePage, resetToProfilesPage } = useResetNavigation();
+  const variant = useSelector(selectUserManagingProfilesVariant);
 
   const leave = useCallback(() => {
-    resetToHomePage();
+    if (onStopManaging) {
+      onStopManaging();
+      return;
+    }
+    if (variant === UserManagingProfilesVariant.MANAGE) resetToProfilesPage();
+    else resetToHomePage();
     dispatch(setUserManagingProfilesVariant(undefined));
-  }, [resetToHomePage, dispatch]);
+  }, [onStopManaging, variant, resetToProfilesPage, resetToHomePage, dispatch]);
 
   useEffect(
     () =>

@@ -1,23 +1,34 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useResetNavigation } from '@/core/navigation/useResetNavigation';
 import { setCurrentProfile, setUserManagingProfilesVariant } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
-import { selectCurrentProfileUuid } from '@/core/user/selectors';
+import { selectCurrentProfileUuid, selectIsOrvaneSSOProvider } from '@/core/user/selectors';
 
 interface TileOf {
   profile?: Profile;
   /** The tile that adds a profile. */
   newProfile?: boolean;
+  /** The profiles are being managed, not chosen from. */
+  isEditMode?: boolean;
 }
 
+/** A phone opens no modal while another one is closing. */
+const MODAL_CHANGE = 500;
+
 /** What a press on a profile's tile does. */
-export function useManageProfileAccess({ profile, newProfile }: TileOf) {
+export function useManageProfileAccess({ profile, newProfile, isEditMode }: TileOf) {
   const dispatch = useDispatch();
   const { resetOnProfileChange } = useResetNavigation();
   const isSomebodyWatching = useSelector(selectCurrentProfileUuid) !== undefined;
   const [shouldDisplayCreateProfileModal, setIsCreating] = useState(false);
   const [shouldDisplayPinValidationModal, setIsPinAsked] = useState(false);
+  const [shouldDisplayEditProfileModal, setIsEditing] = useState(false);
+  const [shouldValidateBeforeEditing, setIsOwnerAsked] = useState(false);
+  const isSsoUser = useSelector(selectIsOrvaneSSOProvider);
+  const isChosenAfterEditing = useRef(false);
+  const editTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(editTimer.current), []);
 
   const chooseProfile = useCallback(() => {
     dispatch(setCurrentProfile.request(profile));
@@ -28,9 +39,11 @@ export function useManageProfileAccess({ profile, newProfile }: TileOf) {
 
   const onProfileItemPress = useCallback(() => {
     if (newProfile) setIsCreating(true);
+    else if (isEditMode && profile?.pin && !isSsoUser) setIsOwnerAsked(true);
+    else if (isEditMode && profile) setIsEditing(true);
     else if (profile?.pin) setIsPinAsked(true);
     else if (profile) chooseProfile();
-  }, [newProfile, profile, chooseProfile]);
+  }, [newProfile, profile, isEditMode, isSsoUser, chooseProfile]);
 
   const onProfileCreateModalClose = useCallback(() => setIsCreating(false), []);
   const onPinValidationModalClose = useCallback(() => setIsPinAsked(false), []);
@@ -39,12 +52,37 @@ export function useManageProfileAccess({ profile, newProfile }: TileOf) {
     chooseProfile();
   }, [chooseProfile]);
 
+  const onVerifyBeforeEditModalClose = useCallback(() => setIsOwnerAsked(false), []);
+  const editAfter = useCallback((closeFormer: (isOpen: boolean) => void) => {
+    closeFormer(false);
+    editTimer.current = setTimeout(() => setIsEditing(true), MODAL_CHANGE);
+  }, []);
+  const onVerifyBeforeEditSuccess = useCallback(() => editAfter(setIsOwnerAsked), [editAfter]);
+  const onForgotPinConfirmationSuccess = useCallback(() => {
+    isChosenAfterEditing.current = true;
+    editAfter(setIsPinAsked);
+  }, [editAfter]);
+
+  const onProfileEditModalClose = useCallback(() => {
+    setIsEditing(false);
+    if (isChosenAfterEditing.current) chooseProfile();
+    isChosenAfterEditing.current = false;
+  }, [chooseProfile]);
+  const onProfileDelete = useCallback(() => setIsEditing(false), []);
+
   return {
     shouldDisplayCreateProfileModal,
     shouldDisplayPinValidationModal,
+    shouldDisplayEditProfileModal,
+    shouldValidateBeforeEditing,
     onProfileItemPress,
     onProfileCreateModalClose,
     onPinValidationModalClose,
     onPinValidationSuccess,
+    onForgotPinConfirmationSuccess,
+    onVerifyBeforeEditModalClose,
+    onVerifyBeforeEditSuccess,
+    onProfileEditModalClose,
+    onProfileDelete,
   };
 }

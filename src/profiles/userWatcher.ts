@@ -116,6 +116,16 @@ function* leaveProfile({ payload }: ReturnType<typeof setCurrentProfile.request>
   yield* put(setCurrentProfile.success(undefined));
 }
 
+/** Tells the viewer of a failure: by then the profile's form is closed. */
+function* orTell<Result>(work: Generator<unknown, Result, unknown>) {
+  try {
+    return yield* work;
+  } catch (error) {
+    showAlert({ title: i18n.t('errors.somethingWentWrong'), buttons: [{ text: i18n.t('common.OK') }] });
+    throw error;
+  }
+}
+
 const watchCreations = watch(createProfile, {
   accepts: (profile) => !!profile,
   take: inOrder(() => '', CREATION_PATIENCE),
@@ -124,13 +134,7 @@ const watchCreations = watch(createProfile, {
   viewer: 'account',
   *run(profile) {
     if (!profile) return;
-    try {
-      yield* put(createProfile.success(yield* call(service.createProfile, profile)));
-    } catch (error) {
-      // By now the form is closed.
-      showAlert({ title: i18n.t('errors.somethingWentWrong'), buttons: [{ text: i18n.t('common.OK') }] });
-      throw error;
-    }
+    yield* put(createProfile.success(yield* orTell(call(service.createProfile, profile))));
   },
 });
 
@@ -145,7 +149,7 @@ const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfi
     const turn = ++changes;
     const before = yield* select(selectCurrentProfile);
     const hadSameView = yield* select(hasSameView, change);
-    const profile = yield* call(service.updateProfile, change);
+    const profile = yield* orTell(call(service.updateProfile, change));
 
     const current = yield* select(selectCurrentProfile);
     if (turn !== changes && current?.uuid !== profile.uuid) {
@@ -187,7 +191,7 @@ const watchDeletions = watch(deleteProfile, {
   viewer: 'account',
   *run(uuid) {
     if (!uuid) return;
-    yield* call(service.deleteProfile, uuid);
+    yield* orTell(call(service.deleteProfile, uuid));
     const wasCurrent = (yield* select(selectCurrentProfile))?.uuid === uuid;
     yield* put(deleteProfile.success(uuid));
     if (wasCurrent) yield* enterDefaultProfile(yield* select(selectDefaultProfile));

@@ -2,7 +2,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useSelector } from 'react-redux';
 import { ProfileScreenNames } from '@/core/navigation/screenNames';
 import { selectIsAnonymous } from '@/core/user/selectors';
+import { ActivateTVTab } from './ActivateTVTab';
 import { AppSettingsTab } from './AppSettingsTab';
+import { AccountTab } from './account/AccountTab';
 import { AppDetailsTab } from './landing/AppDetailsTab';
 import { ProfileDetailsPage } from './landing/ProfileDetailsPage';
 import { PlaybackTab } from './PlaybackTab';
@@ -18,7 +20,9 @@ export function ProfileSettingsStackScreen({ initialRouteName }: { initialRouteN
         name={ProfileScreenNames.details}
         component={isAnonymous ? AppDetailsTab : ProfileDetailsPage}
       />
+      <Stack.Screen name={ProfileSettingsOptions.ACCOUNT} component={AccountTab} />
       <Stack.Screen name={ProfileSettingsOptions.PLAYBACK} component={PlaybackTab} />
+      <Stack.Screen name={ProfileSettingsOptions.ACTIVATE_TV} component={ActivateTVTab} />
       <Stack.Screen name={ProfileSettingsOptions.APP_SETTINGS} component={AppSettingsTab} />
     </Stack.Navigator>
   );

@@ -1,63 +1,53 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
-import { StatusBar, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Logo } from '@/catalogue/menu/Logo';
-import { KeyboardRoom } from '@/platform/keyboard';
-import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
-import { CornerBackButton } from '@/ui/frames/CornerBackButton';
-import { keyboardService } from '@/ui/inputs/keyboardService';
-import { Tabs, TabsVariant } from '@/ui/tabs/Tabs';
-import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
+import { AuthScreenNames } from '@/core/navigation/screenNames';
+import { selectAppName } from '@/core/settings/selectors';
+import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
+import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
-import { useAuthTabs } from '../shared/useAuthTabs';
+import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+import { AuthForms } from '../shared/AuthForms';
+import { AuthPage } from '../shared/AuthPage';
 import { LoginPassword } from './LoginPassword';
+import { LoginPhone } from './LoginPhone';
 
-/** By the values of their tabs; a way to sign in without a form here has no tab. */
-const forms = new Map([['email', LoginPassword]]);
+const forms = { email: LoginPassword, phoneNumber: LoginPhone };
 
-const looks = {
-  screen: { flex: 1 },
-  content: {
-    flexGrow: 1,
-    justifyContent: 'center',
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 448,
-    padding: 24,
-  },
-  arrow: { top: 20 },
-  heading: { fontSize: 26, lineHeight: 34, textAlign: 'center' },
-  tabs: { marginBottom: 24 },
-} as const;
+const styles = (theme: AppTheme | undefined) =>
+  createStyles({
+    heading: { fontSize: 26, lineHeight: 34, textAlign: 'center' },
+    register: { alignSelf: 'center', marginTop: 16, padding: 12 },
+    registerText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: theme?.colors.white60 },
+    registerNow: { color: 'white' },
+  });
 
 export function Login() {
   const { t } = useTranslation();
-  const getTabs = useAuthTabs();
-  const tabs = getTabs().filter(({ value }) => forms.has(value));
-  const [selectedTabIndex, setSelectedTabIndex] = useState(0);
-  const Form = forms.get(tabs[selectedTabIndex]?.value ?? '') ?? LoginPassword;
+  const navigation = useNavigation();
+  const appName = useSelector(selectAppName);
+  const looks = useThemedStyles(styles);
 
   return (
-    <SafeAreaInset active>
-      <StatusBar barStyle="light-content" />
-      <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.screen}>
-        <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
-          <Logo />
-          <StyledText accessibilityRole="header" weight="bold" style={looks.heading}>
-            {t('login.heading')}
+    <AuthPage>
+      <Logo />
+      <StyledText accessibilityRole="header" weight="bold" style={looks.heading}>
+        {t('login.heading')}
+      </StyledText>
+      <AuthForms forms={forms} />
+      <TouchableWrapper
+        style={looks.register}
+        onPress={() => navigation.navigate(AuthScreenNames.register)}
+        testID="AuthLogin__RegisterNowButton"
+      >
+        <StyledText style={looks.registerText}>
+          {t('login.newTo', { appName })}{' '}
+          <StyledText weight="bold" style={looks.registerNow}>
+            {t('common.registerNow')}
           </StyledText>
-          <View style={looks.tabs}>
-            <Tabs
-              tabs={tabs}
-              selectedTabIndex={selectedTabIndex}
-              onTabPress={setSelectedTabIndex}
-              variant={TabsVariant.GREYED}
-            />
-          </View>
-          <Form />
-        </ScrollViewRef>
-      </KeyboardRoom>
-      <CornerBackButton style={looks.arrow} />
-    </SafeAreaInset>
+        </StyledText>
+      </TouchableWrapper>
+    </AuthPage>
   );
 }

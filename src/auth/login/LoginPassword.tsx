@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
 import { setRegistrationStatus } from '@/core/registration/actions';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { getErrorMessage } from '@/payment/errors';
 import { Button } from '@/ui/buttons/Button';
 import { OfflineModal } from '@/ui/buttons/OfflineModal';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
@@ -22,7 +23,6 @@ import { isEmail } from '../validators/validators';
 import { useEmailSignIn } from './useEmailSignIn';
 
 const REQUIRED = 'common.validations.required';
-const TURNED_AWAY = 'An error occurred while processing the operation. Please try again later.';
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
@@ -113,7 +113,7 @@ export function LoginPassword() {
       >
         {t('common.signIn')}
       </Button>
-      <ErrorText>{isTurnedAway && TURNED_AWAY}</ErrorText>
+      <ErrorText>{isTurnedAway && getErrorMessage(undefined)}</ErrorText>
       <OfflineModal isVisible={isOfflineModalVisible} setIsVisible={setIsOfflineModalVisible} />
       {!!waitMessage && <AuthInfoCard title={t('login.signingIn')} subTitle={waitMessage} isLoading />}
     </View>

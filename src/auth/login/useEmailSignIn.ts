@@ -1,60 +1,34 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useDispatch, useSelector } from 'react-redux';
-import { usePrevious } from '@/common/usePrevious';
+import { useDispatch } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { AuthErrorMessage } from '@/core/errors/errorCodes';
 import { isUserDisabled } from '@/core/errors/otpErrorMessage';
 import { showAlert } from '@/core/errors/showAlert';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
-import { setLoginMethod, setRegistrationError } from '@/core/user/actions';
-import { selectRegistrationError, selectUserLoggedIn } from '@/core/user/selectors';
+import { setLoginMethod } from '@/core/user/actions';
 import { identity } from '@/platform/identity';
-import { useDoFallbackAfterTime } from '../shared/useDoFallbackAfterTime';
+import { useAccountWait } from '../shared/useAccountWait';
 
-/**
- * Signs in at the identity provider. What follows, up to the account's profiles, is the session's; until then the
- * form waits, and when the backend turns the account away it is told so.
- */
+/** Signs in at the identity provider. What follows, up to the account's profiles, is the session's. */
 export function useEmailSignIn() {
   const dispatch = useDispatch();
   const showFailure = useFailureAlert();
-  const { callback: startMessages, info: waitMessage, cancel: stopMessages } = useDoFallbackAfterTime();
-  const [isBusy, setIsBusy] = useState(false);
-  const [isTurnedAway, setIsTurnedAway] = useState(false);
-
-  const isLoggedIn = useSelector(selectUserLoggedIn);
-  const hasLeft = usePrevious(isLoggedIn) === true && !isLoggedIn;
-  const hasRegistrationFailed = !!useSelector(selectRegistrationError);
-
-  useEffect(() => {
-    if (!isBusy || !(hasLeft || hasRegistrationFailed)) return;
-    stopMessages();
-    setIsBusy(false);
-    setIsTurnedAway(true);
-    if (hasRegistrationFailed) {
-      identity.signOut().catch((error) => captureError(error, 'auth/LoginPassword', Severity.Warning));
-    }
-  }, [isBusy, hasLeft, hasRegistrationFailed, stopMessages]);
+  const { startWaiting, stopWaiting, ...wait } = useAccountWait();
 
   async function signIn(email: string, password: string) {
-    dispatch(setRegistrationError(undefined));
-    setIsTurnedAway(false);
-    startMessages();
-    setIsBusy(true);
+    startWaiting();
     try {
       await identity.signInWithEmail(email, password);
       dispatch(setLoginMethod('email'));
     } catch (error) {
-      stopMessages();
-      setIsBusy(false);
+      stopWaiting();
       captureError(error, 'auth/LoginPassword', Severity.Warning);
       showFailure(email, (error as { code?: string }).code);
     }
   }
 
-  return { signIn, isBusy, isTurnedAway, waitMessage };
+  return { signIn, ...wait };
 }
 
 function useFailureAlert() {

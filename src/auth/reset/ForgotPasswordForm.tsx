@@ -8,10 +8,10 @@ import { Button } from '@/ui/buttons/Button';
 import { Loader } from '@/ui/common/Loader';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import { StyledText } from '@/ui/theme/StyledText';
+import { LightPage } from '../shared/LightPage';
 import { LightTextInput } from '../shared/LightTextInput';
 import { useTextField } from '../shared/useTextField';
 import { isEmail } from '../validators/validators';
-import { LightPage } from './LightPage';
 
 interface ForgotPasswordFormProps {
   setUserLogin: (userLogin: string) => void;

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/icons/Icon';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
-import { LightPage } from './LightPage';
+import { LightPage } from '../shared/LightPage';
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({

@@ -17,6 +17,9 @@ const TABS = {
   },
 } as const;
 
+/** What a form is found by. */
+export type AuthTab = (typeof TABS)[keyof typeof TABS]['value'];
+
 /** Gives what makes the tabs, one for each way to sign in that needs a form. */
 export function useAuthTabs() {
   const { t } = useTranslation();

@@ -2,6 +2,8 @@ import { useState } from 'react';
 
 type Validate = (text: string) => string | undefined;
 
+export type TextField = ReturnType<typeof useTextField>;
+
 /** A text of a form. It is checked when the form is sent, and from then on at every change. */
 export function useTextField(validate: Validate) {
   const [value, setValue] = useState('');

@@ -6,7 +6,7 @@ const PHONE_NUMBER = /^[+]?[(]?[0-9]{3}[)]?[-\s.]?[0-9]{3}[-\s.]?[0-9]{4,6}$/m;
 const STRONG_PASSWORD = /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[!-/:-@[-`{-~]).+$/;
 
 const LONGEST_EMAIL = 255;
-const SHORTEST_PASSWORD = 8;
+export const SHORTEST_PASSWORD = 8;
 
 export const isEmail = (text: string) => text.length <= LONGEST_EMAIL && EMAIL.test(text);
 

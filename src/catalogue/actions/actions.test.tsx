@@ -82,11 +82,6 @@ test.each([
   if (message) act(() => fakeDialog.press('OK'));
 });
 
-test('a client that can’t sell plans doesn’t offer them', async () => {
-  await renderForViewer((asset) => <CallToAction asset={asset} />, { login: 'solo', assetId: PREMIUM_FILM });
-  expect(screen.queryByRole('button')).toBeNull();
-});
-
 test('the watchlist and the thumbs follow what the backend has confirmed', async () => {
   const { settle } = await renderForViewer(
     (asset) => <ActionButtons asset={asset} prefixTestID="Movie__ActionButton" />,

@@ -1,11 +1,9 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useHasPlanScreens } from '@/catalogue/actions/useHasPlanScreens';
 import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchHandler';
 import { fetchListedAssets } from '@/catalogue/assets/actions';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
-import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
 import { useMoveToAssetPlayer } from '@/catalogue/moves/useMoveToAssetPlayer';
 import { PROGRESS_BAR_ROOM } from '@/catalogue/tiles/ProgressBar';
 import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
@@ -19,20 +17,13 @@ export const ContinueWatchingCarousel = memo(function ContinueWatchingCarousel({
   const collection = usePrepareContinueWatching();
   const moveToAssetPlayer = useMoveToAssetPlayer();
   const { onUpgradeToWatchPress } = useUpgradeToWatchHandler();
-  const hasPlanScreens = useHasPlanScreens();
-  const moveToAsset = useMoveToAsset();
   const haveAssetsLoaded = useSelector((state: Parameters<typeof selectIsSuccess>[0]) =>
     selectIsSuccess(state, fetchListedAssets.type),
   );
 
   const play = (asset: Asset) => {
-    if (asset.watchable !== Watchable.PLAN_UPGRADE_REQUIRED) {
-      moveToAssetPlayer({ asset, shouldReturnToRootPage: true });
-    } else if (hasPlanScreens) {
-      onUpgradeToWatchPress('page');
-    } else {
-      moveToAsset(asset);
-    }
+    if (asset.watchable === Watchable.PLAN_UPGRADE_REQUIRED) onUpgradeToWatchPress('page');
+    else moveToAssetPlayer({ asset, shouldReturnToRootPage: true });
   };
 
   if (!collection) return null;

@@ -43,9 +43,7 @@ const looks = createStyles({
     marginTop: 16,
     marginHorizontal: DETAILS_MARGIN,
   },
-  // On a phone it takes what the watch button leaves of the line.
-  trailer: isTablet ? {} : { flexGrow: 1 },
-  trailerLook: { paddingHorizontal: isTablet ? 40 : 16 },
+  trailer: { paddingHorizontal: isTablet ? 40 : 20 },
   about: isTablet
     ? { flexDirection: 'row', paddingHorizontal: DETAILS_MARGIN, paddingVertical: 24 }
     : { paddingTop: 20, paddingHorizontal: DETAILS_MARGIN },
@@ -85,8 +83,7 @@ export function DetailsPage({
               testID={`${testPrefix}__TrailerButton`}
               variant="secondary"
               onPress={() => moveToPlayer(trailer)}
-              outerContainerStyles={looks.trailer}
-              containerStyle={looks.trailerLook}
+              containerStyle={looks.trailer}
             >
               {t('common.trailer')}
             </Button>

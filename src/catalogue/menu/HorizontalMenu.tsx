@@ -12,12 +12,14 @@ import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { Icon } from '@/ui/icons/Icon';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Logo } from './Logo';
+import { MenuInterests } from './MenuInterests';
 import { MenuItem } from './MenuItem';
 import { MenuProfileIndicator } from './MenuProfileIndicator';
 import { menuLooks } from './menuLooks';
 
 const looks = {
   topRow: { justifyContent: 'space-between' },
+  viewer: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   avatar: { alignItems: 'center', justifyContent: 'center', width: 35, height: 35, borderRadius: 17.5 },
   links: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 10 },
 } as const;
@@ -29,7 +31,14 @@ export function HorizontalMenu({ menu }: { menu: MenuLink[] }) {
     <>
       <View style={[menuLooks.row, looks.topRow]}>
         <Logo style={menuLooks.logo} />
-        {isLoggedIn ? <MenuProfileIndicator /> : <SignInAvatar />}
+        {isLoggedIn ? (
+          <View style={looks.viewer}>
+            <MenuInterests />
+            <MenuProfileIndicator />
+          </View>
+        ) : (
+          <SignInAvatar />
+        )}
       </View>
       <ScrollViewRef horizontal contentContainerStyle={looks.links}>
         {menu.map((link) => (

@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useHasPlanScreens } from '@/catalogue/actions/useHasPlanScreens';
 import { useSignInToWatchHandler } from '@/catalogue/actions/useSignInToWatchHandler';
 import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchHandler';
 import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
-import { type Asset, ContentType, getAssetContentWithType, Watchable } from '@/common/asset';
+import { type Asset, ContentType, getAssetContentWithType, isAssetLocked } from '@/common/asset';
 import { toHoursMinutes } from '@/common/timeFormats';
 import { selectIsAnonymous, selectIsPartnerUser } from '@/core/user/selectors';
 import { Description } from '@/ui/common/Description';
@@ -82,17 +81,16 @@ function useEpisodeAccess(episode: Asset, show: Asset) {
   const isPartnerUser = useSelector(selectIsPartnerUser);
   const { onSignInToWatchPress } = useSignInToWatchHandler();
   const { onUpgradeToWatchPress, isLoadingSubscription } = useUpgradeToWatchHandler();
-  const hasPlanScreens = useHasPlanScreens();
   const moveToPlayer = useMoveToPlayer();
 
   const content = getAssetContentWithType(episode, ContentType.MAIN);
   const needsUpgrade = !!episode.planUpgradeRequired;
-  const isLocked = isAnonymous && episode.watchable !== Watchable.YES_ANONYMOUS_ACCESS;
+  const isLocked = isAssetLocked(episode, isAnonymous);
 
   const open = () => {
     if (isLocked) onSignInToWatchPress();
     else if (!needsUpgrade || isPartnerUser) moveToPlayer({ asset: episode, content, parent: show });
-    else if (hasPlanScreens) onUpgradeToWatchPress();
+    else onUpgradeToWatchPress();
   };
 
   // Where an upgrade leads depends on who bills the subscription.

@@ -14,3 +14,8 @@ export async function deleteAccount({ email, reason }: { email: string; reason?:
   const { data } = await api().post('/users/account-deletion/init', { email, ...(reason && { reason }) });
   return data;
 }
+
+/** Ends the account's sessions everywhere, this device's too as soon as its token runs out. */
+export function signOutAllDevices() {
+  return api().get('/users/revoke-all-tokens');
+}

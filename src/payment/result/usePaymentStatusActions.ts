@@ -2,6 +2,7 @@ import { useDispatch } from 'react-redux';
 import { resetAssets } from '@/catalogue/assets/actions';
 import { resetCollections } from '@/catalogue/collections/actions';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
+import { resetPages } from '@/catalogue/pages/actions';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 import { useLeavePayment } from '@/payment/useLeavePayment';
 import { useUserData } from './useUserData';
@@ -15,6 +16,7 @@ export function usePaymentStatusActions() {
 
   return async () => {
     dispatch(resetAssets());
+    dispatch(resetPages());
     dispatch(resetCollections());
     dispatch(fetchContinueWatching.request());
     refreshUserData();

@@ -10,6 +10,7 @@ import { usePaymentProceed } from '@/payment/checkout/usePaymentProceed';
 import { CouponModal } from '@/payment/coupon/CouponModal';
 import { PlanPrices } from '@/payment/plans/PlanPrices';
 import { paymentService } from '@/payment/plans/paymentService';
+import { ProfileInterests } from '@/profiles/interests/ProfileInterests';
 import { Button } from '@/ui/buttons/Button';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -39,6 +40,7 @@ const looks = {
 export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInnerProps) {
   const { t } = useTranslation();
   const selection = usePlanSelection();
+  const isInterestsEnabled = useSelector(selectIsInterestsEnabled);
   const { tabs, selectedPlan, isMorePlansSelected, isLoadingPlans, hasFailed } = selection;
   const { data: canRedeem, isLoading: isLoadingSetting } = useFetchActionObj(
     paymentService.canRedeemPrepaids,
@@ -68,6 +70,7 @@ export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInner
     <View style={looks.fill}>
       {!hideHeader && <PlanHeader hasPlans={hasPlans} isPaying={isPaymentProcessing} />}
       <ScrollViewRef style={looks.fill} contentContainerStyle={looks.content}>
+        {isInterestsEnabled && <ProfileInterests />}
         {hasPlans && <PlanPicker selection={selection} />}
         {!hasPlans && (hasFailed ? <LoadingFailed onRetry={selection.refresh} /> : <NoPlans />)}
         {isMorePlansSelected && (

@@ -27,6 +27,8 @@ export const fakeIdentity = {
   smsCode: '123456',
   /** Who was sent a mail to choose another password. */
   resetMails: [] as string[],
+  /** Whose sessions were ended. */
+  revoked: [] as string[],
 
   /** Nobody is signed in and nobody is known, as after the installation. */
   reset() {
@@ -37,6 +39,7 @@ export const fakeIdentity = {
     created = 0;
     listeners.clear();
     this.resetMails = [];
+    this.revoked = [];
   },
   addAccount(account: Partial<Account>) {
     return add({ provider: 'password', ...account });
@@ -62,6 +65,10 @@ export const fakeIdentity = {
   /** What the backend tells the identity service about an account; its next token carries it. */
   storeClaims(uid: string, claims: Record<string, unknown>) {
     Object.assign(find({ uid }) ?? {}, { claims });
+  },
+  /** The session held here lives until its token runs out. */
+  revoke(uid: string) {
+    this.revoked.push(uid);
   },
   disable(uid: string) {
     Object.assign(find({ uid }) ?? {}, { disabled: true });

@@ -51,24 +51,7 @@ export class Stream {
       return;
     }
     if (this.isClosed) return;
-    const player = new engine.Player();
-    this.player = player;
-    this.listen(player, engine);
-    player.setVideoContainer(this.subtitles);
-    const { DROP_SHADOW } = engine.config.CharacterEdgeStyle;
-    player.configure({
-      abr: {
-        restrictions: this.restrictions,
-        safeMarginSwitch: SECONDS_KEPT_AT_SWITCH,
-        // For a busy device it would ban one quality after the other, until only those above the limit are left.
-        droppedFrames: false,
-      },
-      streaming: {
-        ignoreTextStreamFailures: true,
-        ...(buffer && { bufferingGoal: buffer.maxBufferMs / 1000 }),
-      },
-      textDisplayer: { backgroundOpacity: 0, characterEdgeStyle: DROP_SHADOW },
-    });
+    const player = this.createPlayer(engine, buffer);
     try {
       await player.attach(this.video);
       await player.load(uri, startAt);
@@ -121,12 +104,32 @@ export class Stream {
     return new Promise((resolve) => video.addEventListener('loadedmetadata', resolve, { once: true }));
   }
 
-  private listen(player: Player, engine: Engine): void {
+  private createPlayer(engine: Engine, buffer?: VideoBuffer): Player {
+    const player = new engine.Player();
+    this.player = player;
+    player.setVideoContainer(this.subtitles);
+    player.configure({
+      abr: {
+        restrictions: this.restrictions,
+        safeMarginSwitch: SECONDS_KEPT_AT_SWITCH,
+        // For a busy device it would ban one quality after the other, until only those above the limit are left.
+        droppedFrames: false,
+      },
+      streaming: {
+        ignoreTextStreamFailures: true,
+        ...(buffer && { bufferingGoal: buffer.maxBufferMs / 1000 }),
+      },
+      textDisplayer: {
+        backgroundOpacity: 0,
+        characterEdgeStyle: engine.config.CharacterEdgeStyle.DROP_SHADOW,
+      },
+    });
     player.addEventListener('error', (event) =>
       this.fail(engine, (event as unknown as { detail: EngineError }).detail),
     );
     player.addEventListener('adaptation', () => this.reportTrack());
     player.addEventListener('variantchanged', () => this.reportTrack());
+    return player;
   }
 
   private fail(engine: Engine, error: EngineError): void {

@@ -1,6 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchHandler';
+import { selectIsAnonymous } from '@/core/user/selectors';
 import { useLeavePlayer } from '@/player/screen/useLeavePlayer';
 import { Button } from '@/ui/buttons/Button';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -25,6 +27,8 @@ export function UpgradeNextEpisode({ onWatchCredits }: { onWatchCredits: () => v
   const { t } = useTranslation();
   const leavePlayer = useLeavePlayer();
   const { onUpgradeToWatchPress, isLoadingSubscription } = useUpgradeToWatchHandler();
+  // Before the sign-in there is no subscription to wait for.
+  const isLoading = !useSelector(selectIsAnonymous) && isLoadingSubscription;
 
   return (
     <EndingScene>
@@ -38,7 +42,7 @@ export function UpgradeNextEpisode({ onWatchCredits }: { onWatchCredits: () => v
             {t('player.watchCredits')}
           </Button>
           <Button
-            loading={isLoadingSubscription}
+            loading={isLoading}
             onPress={() => {
               leavePlayer();
               onUpgradeToWatchPress('page');

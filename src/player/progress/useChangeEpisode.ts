@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
-import { ContentType, getAssetContentWithType, Watchable } from '@/common/asset';
+import { ContentType, getAssetContentWithType, isAssetLocked } from '@/common/asset';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
 import { selectIsAnonymous } from '@/core/user/selectors';
@@ -19,8 +19,7 @@ export function useChangeEpisode(player: VideoPlayerStore): ChangeEpisode {
       const { asset, parent, shouldReturnToRootPage, currentSecond, assetPlayback, videoData } =
         player.getState();
       const content = getAssetContentWithType(episode, ContentType.MAIN);
-      const isLocked =
-        selectIsAnonymous(store.getState()) && episode.watchable !== Watchable.YES_ANONYMOUS_ACCESS;
+      const isLocked = isAssetLocked(episode, selectIsAnonymous(store.getState()));
       if (isLocked || episode.planUpgradeRequired || !asset || !content) return;
       if (!isStackNavigation(navigation)) return;
 

@@ -8,6 +8,7 @@ import { CONTINUE_WATCHING_INTERVAL_API } from '@/common/constants';
 import { usePolling } from '@/common/usePolling';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { getLastProgressUpdates, getProgressUpdates, hasProgress } from './progressUpdates';
 import { useUpdateWatchingProgress } from './useUpdateWatchingProgress';
@@ -26,14 +27,16 @@ export function useSaveVideoProgress() {
     [store, updateProgress],
   );
 
-  const hasBegun = useVideoPlayerState(hasProgress);
-  const videoData = useVideoPlayerState((state) => state.videoData);
+  // Not before the first picture, which the save would delay.
+  const isRunning = useVideoPlayerState(
+    (state) => state.playerStatus === PLAYER_STATUS.VIDEO_START && hasProgress(state),
+  );
   const nextEpisode = useVideoPlayerState((state) => state.nextEpisode);
   const isOnline = useSelector(selectIsOnline);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of any of them is worth a new save
   useEffect(() => {
-    if (hasBegun) save(ContinueWatchingEvent.STARTED);
-  }, [hasBegun, videoData, nextEpisode, isOnline, save]);
+    if (isRunning) save(ContinueWatchingEvent.STARTED);
+  }, [isRunning, nextEpisode, isOnline, save]);
 
   usePolling(() => save(ContinueWatchingEvent.PROGRESSED), POLLING);
 

@@ -50,7 +50,10 @@ export function AppropriatenessTags({ asset }: { asset?: Asset }) {
 
 function useOpeningAppearance() {
   const { store } = useVideoPlayerContext();
-  const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
+  // The controls, or what has taken their place at the end of the film.
+  const isCovered = useVideoPlayerState(
+    ({ isOverlayVisible, isOverlayDisabled }) => isOverlayVisible || isOverlayDisabled,
+  );
   const opacity = useRef(new Animated.Value(0)).current;
   const [isVisible, setIsVisible] = useState(true);
   const hasBegun = useRef(false);
@@ -59,7 +62,7 @@ function useOpeningAppearance() {
     // Wherever the film begins, its first seconds are those.
     const currentSecond = hasBegun.current ? store.getState().currentSecond : 0;
     hasBegun.current = true;
-    if (isOverlayVisible) {
+    if (isCovered) {
       opacity.setValue(0);
       setIsVisible(false);
     } else if (currentSecond < SHOWN_SECONDS) {
@@ -71,7 +74,7 @@ function useOpeningAppearance() {
       ]).start(({ finished }) => finished && setIsVisible(false));
     }
     return () => opacity.stopAnimation();
-  }, [isOverlayVisible, opacity, store]);
+  }, [isCovered, opacity, store]);
 
   return { opacity, isVisible };
 }

@@ -1,12 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import {
   type Asset,
   ContentType,
   getAssetContentWithType,
   getAssetImageWithType,
   ImageType,
+  isAssetLocked,
 } from '@/common/asset';
 import { toHoursMinutes } from '@/common/timeFormats';
+import { selectIsAnonymous } from '@/core/user/selectors';
 import { Description } from '@/ui/common/Description';
 import { Image } from '@/ui/common/Image';
 import { Icon } from '@/ui/icons/Icon';
@@ -57,7 +60,9 @@ const style = createStyles({
 
 export function EpisodeElement({ episode, index, isCurrentlyPlayedEpisode, onPress }: EpisodeElementProps) {
   const { name, duration, description, planUpgradeRequired } = episode;
-  const isAvailable = !planUpgradeRequired && !!getAssetContentWithType(episode, ContentType.MAIN);
+  const isLocked = isAssetLocked(episode, useSelector(selectIsAnonymous));
+  const isAvailable =
+    !isLocked && !planUpgradeRequired && !!getAssetContentWithType(episode, ContentType.MAIN);
   const url = getAssetImageWithType(episode, ImageType.thumbnail)?.url;
   const title = `${index}. ${name}`;
 
@@ -68,6 +73,7 @@ export function EpisodeElement({ episode, index, isCurrentlyPlayedEpisode, onPre
         accessibilityLabel={title}
         aria-current={isCurrentlyPlayedEpisode}
         testID="VideoPlayer__EpisodeModal__EpisodeItemButton"
+        disabled={!isAvailable && !isCurrentlyPlayedEpisode}
         onPress={onPress}
         style={style.pressable}
       >
@@ -75,7 +81,7 @@ export function EpisodeElement({ episode, index, isCurrentlyPlayedEpisode, onPre
           source={url ? { uri: `${url}_350x197` } : undefined}
           style={[style.picture, isCurrentlyPlayedEpisode ? style.current : style.faint]}
         />
-        {!isCurrentlyPlayedEpisode && (
+        {!isCurrentlyPlayedEpisode && (isAvailable || planUpgradeRequired) && (
           <View style={style.centre}>
             <View style={style.badge}>
               {isAvailable && (

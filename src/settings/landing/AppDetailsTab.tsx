@@ -30,6 +30,7 @@ const looks = {
     textAlign: 'center',
     opacity: 0.6,
   },
+  buttons: { flexDirection: 'row', gap: 16 },
 } as const;
 
 /** The more tab of a viewer who isn't signed in. */
@@ -40,6 +41,7 @@ export function AppDetailsTab() {
   if (!isOnline) return <OfflinePage />;
 
   const signIn = () => navigation.navigate(RootNavigationScreenNames.auth, { screen: AuthScreenNames.login });
+  const signUp = () => navigation.navigate(RootNavigationScreenNames.register);
 
   return (
     <SettingsPageWrapper>
@@ -48,9 +50,14 @@ export function AppDetailsTab() {
           <Icon name="Profile" active width={37} />
         </View>
         <StyledText style={looks.message}>{t('common.notSignedInMessage')}</StyledText>
-        <Button variant="secondary" onPress={signIn} testID="AppDetailsTab__SignInButton">
-          {t('common.signIn')}
-        </Button>
+        <View style={looks.buttons}>
+          <Button variant="secondary" onPress={signIn} testID="AppDetailsTab__SignInButton">
+            {t('common.signIn')}
+          </Button>
+          <Button onPress={signUp} testID="AppDetailsTab__SignUpButton">
+            {t('common.signUp')}
+          </Button>
+        </View>
       </View>
       <AppExternalLinks />
       <SettingsVersion testID="AppDetailsTab__VersionText" />

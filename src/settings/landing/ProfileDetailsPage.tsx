@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useSignOut } from '@/auth/signOut/useSignOut';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
-import { selectProfiles } from '@/core/user/selectors';
+import { setUserManagingProfilesVariant } from '@/core/user/actions';
+import { UserManagingProfilesVariant } from '@/core/user/records';
+import { selectProfiles, selectProfilesLength } from '@/core/user/selectors';
 import { ProfileSelectorItem } from '@/profiles/ProfileSelectorItem';
 import { ProfileSelectorItemType } from '@/profiles/ProfileSelectorItemType';
 import { useCheckForProfileLimit } from '@/profiles/useCheckForProfileLimit';
@@ -23,10 +25,11 @@ const looks = {
   // The row runs to the edges of the screen, its first tile stands in line with the rest.
   profiles: { flexGrow: 0, marginTop: 10, marginHorizontal: -25, marginBottom: 15 },
   tiles: { paddingHorizontal: 15 },
+  manage: { marginBottom: 15 },
   signOut: { marginVertical: 30 },
 } as const;
 
-const entries = [ProfileSettingsOptions.PLAYBACK, ProfileSettingsOptions.APP_SETTINGS];
+const entries = Object.values(ProfileSettingsOptions);
 
 /** The more tab of a signed-in account. */
 export function ProfileDetailsPage() {
@@ -40,6 +43,7 @@ export function ProfileDetailsPage() {
   return (
     <SettingsPageWrapper paddingBottom={castPadding}>
       <ProfileTiles />
+      <ManageProfilesButton />
       {entries.map((entry) => (
         <SettingsItem
           key={entry}
@@ -81,5 +85,23 @@ function ProfileTiles() {
       ))}
       {!isFull && <ProfileSelectorItem newProfile type={type} testID="ProfileDetailsTab__NewProfileButton" />}
     </ScrollViewRef>
+  );
+}
+
+function ManageProfilesButton() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const hasProfiles = useSelector(selectProfilesLength);
+  if (!hasProfiles) return null;
+
+  return (
+    <Button
+      variant="secondary"
+      onPress={() => dispatch(setUserManagingProfilesVariant(UserManagingProfilesVariant.MANAGE))}
+      outerContainerStyles={looks.manage}
+      testID="ProfileDetailsTab__ManageProfiles"
+    >
+      {t('profile.manageProfiles')}
+    </Button>
   );
 }

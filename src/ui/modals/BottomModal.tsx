@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Modal, Pressable } from 'react-native';
+import { Modal, Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/ui/inputs/keyboardService';
 import { createStyles } from '@/ui/theme/useTheme';
@@ -11,6 +11,7 @@ interface BottomModalProps {
   onClose: () => void;
   /** What a screen reader calls it. */
   label: string;
+  sheetStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
@@ -27,7 +28,7 @@ const looks = createStyles({
 });
 
 /** A sheet over everything else, closed by the backdrop, the back key or a swipe. */
-export function BottomModal({ isVisible, onClose, label, children }: BottomModalProps) {
+export function BottomModal({ isVisible, onClose, label, sheetStyle, children }: BottomModalProps) {
   const { t } = useTranslation();
   return (
     <Modal
@@ -46,7 +47,9 @@ export function BottomModal({ isVisible, onClose, label, children }: BottomModal
           onPress={onClose}
           style={looks.backdrop}
         />
-        <Sheet onClose={onClose}>{children}</Sheet>
+        <Sheet onClose={onClose} style={sheetStyle}>
+          {children}
+        </Sheet>
       </KeyboardRoom>
     </Modal>
   );

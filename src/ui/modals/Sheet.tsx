@@ -25,7 +25,7 @@ const looks = createStyles({
   },
   // Else a browser would reload the page.
   grip: { alignItems: 'center', paddingTop: 10, paddingBottom: 14, touchAction: 'none' } as ViewStyle,
-  bar: { width: 40, height: 4, borderRadius: 2, backgroundColor: 'rgba(0, 0, 0, 0.2)' },
+  bar: { width: 40, height: 4, borderRadius: 2, backgroundColor: 'rgba(128, 128, 128, 0.5)' },
 });
 
 /** Comes up from the lower edge; a swipe down on its grip closes it, while its content scrolls as ever. */

@@ -1,13 +1,17 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Login } from '@/auth/login/Login';
+import { OtpProviderFactory } from '@/auth/phone/OtpProviderFactory';
+import { ForgotPassword } from '@/auth/reset/ForgotPassword';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
-import { Login } from './login/Login';
-import { ForgotPassword } from './reset/ForgotPassword';
+import { RegisterStackScreen } from './RegisterStackScreen';
 
 const Stack = createNativeStackNavigator();
 
 export const AuthStackScreen = () => (
   <Stack.Navigator screenOptions={{ headerShown: false }}>
     <Stack.Screen name={AuthScreenNames.login} component={Login} />
+    <Stack.Screen name={AuthScreenNames.phoneAuth} component={OtpProviderFactory} />
+    <Stack.Screen name={AuthScreenNames.register} component={RegisterStackScreen} />
     <Stack.Screen name={AuthScreenNames.forgotPassword} component={ForgotPassword} />
   </Stack.Navigator>
 );

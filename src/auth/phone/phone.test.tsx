@@ -1,0 +1,104 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { fetchRemoteConfig } from '@/core/remoteConfig/actions';
+import { fetchAppSettings } from '@/core/settings/actions';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeRemoteConfig } from '@/platform/remoteConfig/fake';
+import { app, backend, pass, startAuth } from '../renderAuth';
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const home = (screen: string) => [{ name: 'MAIN', params: { screen: 'HOME_TAB', params: { screen } } }];
+
+async function press(testID: string) {
+  fireEvent.press(screen.getByTestId(testID));
+  await pass();
+}
+
+async function openPhoneForm(page: 'LOGIN' | 'REGISTER') {
+  act(() => navigate('AUTH', { screen: page }));
+  await pass();
+  await press('AuthPage__PhoneNumberTab');
+}
+
+async function signInFrom(country: string, number: string) {
+  await press('AuthLogin__PhoneInput__CountryModalButton');
+  fireEvent.changeText(screen.getByTestId('CountryModal__SearchCountryInput'), country.toLowerCase());
+  fireEvent.press(screen.getByText(country));
+  fireEvent.changeText(screen.getByTestId('AuthLogin__PhoneInput'), number);
+  await press('AuthLogin__PhoneSignInButton');
+}
+
+async function enter(code: string) {
+  fireEvent.changeText(screen.getByTestId('AuthLogin__PhoneCodeInput'), code);
+  await press('AuthLogin__PhoneCodeSignInButton');
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  await startAuth();
+  act(() => void app.store.dispatch(fetchAppSettings.request()));
+  await pass();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a new number becomes an account, with a code of the identity provider', async () => {
+  await openPhoneForm('REGISTER');
+  await press('AuthRegister__PhoneRegisterButton');
+  expect(screen.getByText('Please enter a valid phone number with country code')).toBeTruthy();
+  fireEvent.changeText(screen.getByTestId('AuthRegister__PhoneInput'), '98-765 43210');
+  await press('AuthRegister__PhoneRegisterButton');
+  expect(screen.getByText('+919876543210')).toBeTruthy();
+
+  await enter('12345');
+  expect(screen.getByText('Verification code is too short.')).toBeTruthy();
+  await enter('000000');
+  expect(screen.getByText(/^The verification code you entered is invalid/)).toBeTruthy();
+  await enter(fakeIdentity.smsCode);
+  expect(navigationRef.getRootState()?.routes).toMatchObject(home('INTERESTS_SELECTOR'));
+  expect(app.store.getState().user.details).toMatchObject({ phoneNumber: '+919876543210' });
+});
+
+test('another service can send the codes', async () => {
+  await openPhoneForm('LOGIN');
+  await signInFrom('Poland', '600 123 456');
+  await enter('000000');
+  expect(screen.getByText(/^The verification code you entered is invalid/)).toBeTruthy();
+  await enter('123456');
+  expect(navigationRef.getRootState()?.routes).toMatchObject(home('UPGRADE'));
+});
+
+test('another code can be asked for after a minute', async () => {
+  await openPhoneForm('LOGIN');
+  await signInFrom('Ireland', '851234567');
+  await pass(59);
+  expect(screen.queryByTestId('AuthLogin__ResendPhoneCodeButton')).toBeNull();
+  await pass(1);
+  await press('AuthLogin__ResendPhoneCodeButton');
+  expect(screen.getByText('A new code has been sent')).toBeTruthy();
+  expect(screen.queryByTestId('AuthLogin__ResendPhoneCodeButton')).toBeNull();
+});
+
+test('a code that can’t be sent leads back to the number', async () => {
+  await openPhoneForm('LOGIN');
+  fakeIdentity.fail('auth/too-many-requests');
+  await signInFrom('Ireland', '851234567');
+  expect(screen.queryByTestId('AuthLogin__PhoneCodeInput')).toBeNull();
+  await press('AuthLogin__PhoneError__BackButton');
+  expect(route()).toBe('LOGIN');
+});
+
+test.each([
+  { fallback: 'false', leadsTo: 'LOGIN' },
+  { fallback: 'true', leadsTo: 'PHONE_AUTH' },
+])('a lookup that fails leads to $leadsTo where the fallback is $fallback', async ({ fallback, leadsTo }) => {
+  fakeRemoteConfig.publish({ FIREBASE_AUTH_FALLBACK_ENABLED: fallback });
+  act(() => void app.store.dispatch(fetchRemoteConfig.request()));
+  await openPhoneForm('LOGIN');
+  backend.fail('GET /provider/otp/provider', { status: 503 });
+  await signInFrom('Ireland', '851234567');
+  expect(route()).toBe(leadsTo);
+  expect(
+    screen.getByText(/^There was an error when fetching your OTP provider/, { includeHiddenElements: true }),
+  ).toBeTruthy();
+});

@@ -1,0 +1,69 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { identity } from '@/platform/identity';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { app, backend, pass, signIn, startAuth } from '../renderAuth';
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const plans = { screen: 'HOME_TAB', params: { screen: 'UPGRADE' } };
+
+async function register(email: string, password = 'a new one') {
+  fireEvent.changeText(screen.getByTestId('AuthRegister__EmailInput'), email);
+  fireEvent.changeText(screen.getByTestId('AuthRegister__PasswordInput'), password);
+  fireEvent.press(screen.getByTestId('AuthRegister__EmailRegisterButton'));
+  await pass();
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  await startAuth();
+  act(() => navigate('AUTH', { screen: 'LOGIN' }));
+  await pass();
+  fireEvent.press(screen.getByTestId('AuthLogin__RegisterNowButton'));
+  await pass();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a new account goes on to the plans', async () => {
+  await register(' fresh@example.com ');
+  expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'MAIN', params: plans }]);
+  expect(app.store.getState()).toMatchObject({
+    user: { firebaseUser: { email: 'fresh@example.com' }, details: { email: 'fresh@example.com' } },
+    registration: { userLogin: 'fresh@example.com', paymentEmail: 'fresh@example.com', method: 'email' },
+  });
+});
+
+test('a short password isn’t sent', async () => {
+  await register('fresh@example.com', '7 signs');
+  expect(screen.getByText('Password must meet the following requirements')).toBeTruthy();
+  expect(identity.currentUser()?.isAnonymous).toBe(true);
+});
+
+test('who has an account already signs in, and goes on to where they were going', async () => {
+  await register('solo@example.com');
+  fireEvent.press(screen.getByText('login to your existing account'));
+  await pass();
+  expect(route()).toBe('LOGIN');
+  await signIn('solo@example.com');
+  expect(navigationRef.getRootState()?.routes).toMatchObject([
+    { name: 'MAIN', params: { screen: 'HOME_TAB' } },
+  ]);
+  expect(app.redirect.redirectState.type).toBeNull();
+});
+
+test('a provider that is out of reach for a moment is asked again', async () => {
+  fakeIdentity.fail('auth/network-request-failed');
+  await register('fresh@example.com');
+  expect(route()).toBe('LOGIN_FORM');
+  await pass(3);
+  expect(route()).toBe('MAIN');
+});
+
+test('an account that the backend turns away is signed out', async () => {
+  backend.fail('POST /users/register', { status: 503, times: 4 });
+  await register('fresh@example.com');
+  await pass(10);
+  expect(screen.getByText(/^An error occurred while processing the operation/)).toBeTruthy();
+  expect(identity.currentUser()?.isAnonymous).toBe(true);
+});

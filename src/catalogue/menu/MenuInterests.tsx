@@ -1,0 +1,33 @@
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import { selectIsRegistrationStarted } from '@/core/registration/selectors';
+import { selectCurrentProfileHasInterests, selectCurrentProfileUuid } from '@/core/user/selectors';
+import { InterestsSelectorButton } from '@/profiles/interests/InterestsSelectorButton';
+import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
+import { Icon } from '@/ui/icons/Icon';
+
+/** Asks by itself whoever has never said what they like; a registration does so on its own page. */
+export function MenuInterests() {
+  const { t } = useTranslation();
+  const profileId = useSelector(selectCurrentProfileUuid);
+  const hasInterests = useSelector(selectCurrentProfileHasInterests);
+  const isRegistering = useSelector(selectIsRegistrationStarted);
+  if (!profileId) return null;
+
+  return (
+    <InterestsSelectorButton
+      key={profileId}
+      openByDefault={!hasInterests && !isRegistering}
+      renderInterestsTrigger={({ onPress }) => (
+        <TouchableWrapper
+          accessibilityLabel={t('interest.selectInterests')}
+          hitSlop={8}
+          onPress={onPress}
+          testID="Menu_InterestsSelector"
+        >
+          <Icon name="Star" width={26} />
+        </TouchableWrapper>
+      )}
+    />
+  );
+}

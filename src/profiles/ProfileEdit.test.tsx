@@ -1,0 +1,141 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { backend, openApp, pass } from '@/app/renderApp';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { i18n } from '@/core/translation/i18n';
+import { setUserDetails } from '@/core/user/actions';
+import { fakeDialog } from '@/platform/dialog/fake';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { SEEDED_PASSWORD } from '../../dev-server/data/accounts';
+
+let store: Awaited<ReturnType<typeof openApp>>;
+
+const watching = () => store.getState().user.currentProfile?.name;
+const profiles = () => store.getState().user.profiles ?? [];
+const changes = () =>
+  backend.received.requests
+    .filter(({ path, method }) => path.startsWith('/users/profile') && method !== 'GET')
+    .map(({ body }) => body);
+const pressed = (testID: string) => {
+  fireEvent.press(screen.getByTestId(testID));
+  return pass(1);
+};
+const type = (testID: string, text: string) =>
+  act(() => fireEvent.changeText(screen.getByTestId(testID), text));
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await pass(1);
+}
+
+async function confirm(password = SEEDED_PASSWORD) {
+  type('AuthConfirmationPassword__PasswordInput', password);
+  await pressed('AuthConfirmationPassword__ContinueButton');
+}
+
+async function edit(name: string) {
+  await press('Manage profiles');
+  await press(name);
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  store = await openApp('family');
+});
+afterEach(async () => {
+  await i18n.changeLanguage('en');
+  jest.useRealTimers();
+});
+
+test('a protected profile is edited by the account’s owner only, and keeps what has no field', async () => {
+  await edit('Piotr, Profile PIN');
+  await confirm('wrong');
+  expect(screen.getByText('Incorrect password')).toBeTruthy();
+  expect(screen.queryByTestId('ProfileEdit__SaveButton')).toBeNull();
+  await confirm();
+  expect(screen.queryByText('2')).toBeNull();
+  type('ProfileEdit__ProfileNameInput', 'Peter');
+  await pressed('ProfileEdit__SaveButton');
+
+  expect(changes()).toMatchObject([
+    { name: 'Peter', pin: '2580', maturityRating: 21, interests: ['sport', 'music'], language: 'pl' },
+  ]);
+  expect(changes()[0]).toHaveProperty('playbackSettings.skipIntro', false);
+  expect([watching(), i18n.language]).toEqual(['Peter', 'pl']);
+});
+
+test('a new PIN has four digits and the owner’s consent; switched off, it goes', async () => {
+  await edit('Zoe');
+  act(() => fireEvent(screen.getByTestId('ProfileEdit__PinProtectionSwitch'), 'valueChange', true));
+  type('ProfileEdit__PinInput', '12');
+  await pressed('ProfileEdit__SaveButton');
+  expect(screen.getByText('The PIN must have 4 digits')).toBeTruthy();
+  type('ProfileEdit__PinInput', '1234');
+  await pressed('ProfileEdit__SaveButton');
+  expect(changes()).toEqual([]);
+  await confirm();
+  expect(changes()).toMatchObject([{ pin: '1234', maturityRating: 7 }]);
+
+  act(() => navigate('MORE_TAB'));
+  await pass(1);
+  await edit('Zoe, Profile PIN');
+  await confirm();
+  act(() => fireEvent(screen.getByTestId('ProfileEdit__PinProtectionSwitch'), 'valueChange', false));
+  await pressed('ProfileEdit__SaveButton');
+  expect(profiles().find(({ name }) => name === 'Zoe')?.pin).toBeUndefined();
+
+  await pressed('ProfileSelector__Manage__BackButton');
+  expect(navigationRef.getCurrentRoute()?.name).toBe('PROFILE_DETAILS');
+  expect(screen.queryByText('Add profile')).toBeNull();
+});
+
+test('a profile is deleted after a question, never the default one; a failure is told', async () => {
+  await edit('Anna');
+  expect(screen.queryByText('Delete profile')).toBeNull();
+  await pressed('ProfileEdit__CloseButton');
+
+  const remove = async () => {
+    await press('Zoe');
+    await press('Delete profile');
+    act(() => fakeDialog.press('Delete'));
+    await pass(1);
+  };
+  backend.fail('DELETE /users/profile/profile-zoe', { status: 500, times: 1 });
+  await remove();
+  expect(fakeDialog.current()?.title).toBe('Something went wrong, please try again later');
+  act(() => fakeDialog.press('OK'));
+  await remove();
+  expect(profiles().map(({ name }) => name)).toEqual(['Anna', 'Piotr']);
+});
+
+test('who forgot the PIN proves to be the owner, sees the editor, and then watches', async () => {
+  await press('Piotr, Profile PIN');
+  await pressed('FORGOT_PIN_BUTTON');
+  await confirm();
+  expect(watching()).toBeUndefined();
+  await pressed('ProfileEdit__CloseButton');
+  expect(watching()).toBe('Piotr');
+  expect(changes()).toEqual([]);
+});
+
+test('an account with a phone chooses how to confirm; a code counts as soon as it is complete', async () => {
+  const phoneNumber = '+447700900123';
+  fakeIdentity.addAccount({ uid: 'viewer-family', provider: 'phone', phoneNumber });
+  const { details } = store.getState().user;
+  if (!details) throw new Error('Nobody is signed in');
+  act(() => {
+    store.dispatch(setUserDetails({ ...details, phoneNumber }));
+  });
+  await edit('Piotr, Profile PIN');
+  await press('Confirm with password');
+  await pressed('AuthConfirmationPassword__BackButton');
+  await press('Confirm with phone number');
+  await pressed('AuthConfirmationPhone__SendConfirmationCodeButton');
+  type('AuthConfirmationPhone__PhoneCodeInput', '000000');
+  await pass(1);
+  expect(screen.queryByTestId('ProfileEdit__SaveButton')).toBeNull();
+  expect(screen.getByText(i18n.t('errors.invalidCode'))).toBeTruthy();
+  type('AuthConfirmationPhone__PhoneCodeInput', fakeIdentity.smsCode);
+  await pass(1);
+  expect(screen.getByTestId('ProfileEdit__SaveButton')).toBeTruthy();
+});

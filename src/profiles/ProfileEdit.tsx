@@ -1,0 +1,211 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import {
+  DEFAULT_MATURITY_VALUE,
+  MATURITY_KIDS_VALUE,
+  mobileExcludedPlaybackSettings,
+  PROFILE_EDIT_ITEMS_KEYS,
+} from '@/common/constants';
+import { useLanguages } from '@/core/settings/useLanguages';
+import { i18n } from '@/core/translation/i18n';
+import { deleteProfile } from '@/core/user/actions';
+import type { Profile } from '@/core/user/records';
+import { selectIsOrvaneSSOProvider } from '@/core/user/selectors';
+import { dialog } from '@/platform/dialog';
+import { KeyboardRoom } from '@/platform/keyboard';
+import { SettingRowDropdownItem } from '@/settings/rows/SettingRowDropdownItem';
+import { SettingsRowSwitchItem } from '@/settings/rows/SettingsRowSwitchItem';
+import { Button } from '@/ui/buttons/Button';
+import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
+import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
+import { ErrorText } from '@/ui/inputs/ErrorText';
+import { keyboardService } from '@/ui/inputs/keyboardService';
+import { Modal } from '@/ui/modals/Modal';
+import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
+import { ProfileConfirmationBottomSheet } from './confirmation/ProfileConfirmationBottomSheet';
+import { getContentRatingOptions, isKidsProfile, ProfileContentRating } from './contentRating';
+import { ProfileActionsBar } from './ProfileActionsBar';
+import { ProfileAvatar } from './ProfileAvatar';
+import { ProfileLanguageSelector } from './ProfileLanguageSelector';
+import { ProfilePinProtection } from './ProfilePinProtection';
+import { PIN_LENGTH } from './pin';
+import { playbackSettingsDescription, playbackSettingsTitles } from './playbackSettingsTexts';
+import { useUpdateProfile } from './useUpdateProfile';
+
+interface ProfileEditFormProps {
+  profile: Profile;
+  onClose: () => void;
+  /** In place of `onClose`, when the profile goes. */
+  onDelete: () => void;
+}
+
+const NAME_MAX_LENGTH = 30;
+
+const looks = {
+  room: { flex: 1 },
+  content: { alignSelf: 'center', width: '100%', maxWidth: 520, paddingHorizontal: 20, paddingBottom: 32 },
+  bar: { paddingVertical: 12 },
+  avatar: { alignItems: 'center', marginTop: 20, marginBottom: 28 },
+  row: { paddingVertical: 16, borderBottomWidth: 1, borderColor: 'rgba(255, 255, 255, 0.1)' },
+  delete: { marginTop: 32 },
+} as const;
+
+export const ProfileEdit = ({ isOpen, ...form }: ProfileEditFormProps & { isOpen: boolean }) => (
+  <Modal
+    visible={isOpen}
+    onClose={form.onClose}
+    showCross={false}
+    center={false}
+    removePadding
+    testID="PROFILE_EDIT_MODAL"
+  >
+    <ProfileEditForm {...form} />
+  </Modal>
+);
+
+const Row = ({ children }: { children: ReactNode }) => <View style={looks.row}>{children}</View>;
+
+/** Made anew at each opening. */
+function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
+  const { t } = useTranslation();
+  const { availableLanguages, getLanguageByIsoCode } = useLanguages();
+  const isSsoUser = useSelector(selectIsOrvaneSSOProvider);
+  const { isLoading, handleUpdateProfile } = useUpdateProfile(profile.uuid);
+  const [name, setName] = useState(profile.name);
+  const [isNameMissing, setIsNameMissing] = useState(false);
+  const [language, setLanguage] = useState(profile.language);
+  const [isForKids, setIsForKids] = useState(isKidsProfile(profile.maturityRating));
+  const [playbackSettings, setPlaybackSettings] = useState(profile.playbackSettings);
+  const [pin, setPin] = useState(profile.pin ?? '');
+  const [pinError, setPinError] = useState<string>();
+  const [isConfirming, setIsConfirming] = useState(false);
+
+  const ratings = getContentRatingOptions();
+  const rating = isForKids ? ProfileContentRating.KIDS : ProfileContentRating.ALL;
+  const switches = PROFILE_EDIT_ITEMS_KEYS.filter(
+    (key) => playbackSettings && key in playbackSettings && !mobileExcludedPlaybackSettings.includes(key),
+  );
+
+  const send = () => {
+    if (language && language !== i18n.language) i18n.changeLanguage(language);
+    handleUpdateProfile({
+      ...profile,
+      name,
+      language,
+      playbackSettings,
+      maturityRating: isForKids ? MATURITY_KIDS_VALUE : DEFAULT_MATURITY_VALUE,
+      pin,
+    });
+    onClose();
+  };
+
+  const save = () => {
+    setIsNameMissing(!name.trim());
+    if (!name.trim()) return;
+    if (pin && pin.length < PIN_LENGTH) setPinError(t('profile.pinRestrictions'));
+    else if (pin && !profile.pin && !isSsoUser) setIsConfirming(true);
+    else send();
+  };
+
+  return (
+    <SafeAreaInset active>
+      <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.room}>
+        <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
+          <View style={looks.bar}>
+            <ProfileActionsBar
+              text={t('profile.editProfile')}
+              onCancel={onClose}
+              onSubmit={save}
+              isLoading={isLoading}
+              closeTestID="ProfileEdit__CloseButton"
+              saveTestID="ProfileEdit__SaveButton"
+            />
+          </View>
+          <View style={looks.avatar}>
+            <ProfileAvatar name={profile.name} variant={isForKids ? 'kidsProfile' : 'adultProfile'} />
+          </View>
+          <DarkTextInput
+            value={name}
+            onChangeText={setName}
+            maxLength={NAME_MAX_LENGTH}
+            placeholder={t('common.placeholders.name')}
+            autoCapitalize="none"
+            errored={isNameMissing}
+            testID="ProfileEdit__ProfileNameInput"
+          />
+          <ErrorText>{isNameMissing && t('errors.profileNameRequired')}</ErrorText>
+          <Row>
+            <ProfileLanguageSelector
+              selectedLanguage={getLanguageByIsoCode(language || profile.language)}
+              availableLanguages={availableLanguages}
+              setSelectedLanguage={setLanguage}
+            />
+          </Row>
+          <Row>
+            <SettingRowDropdownItem
+              text={t('profile.contentRating')}
+              options={ratings}
+              selectedOption={ratings.find(({ value }) => value === rating)}
+              onChange={({ value }) => setIsForKids(value === ProfileContentRating.KIDS)}
+            />
+          </Row>
+          {switches.map((key) => (
+            <Row key={key}>
+              <SettingsRowSwitchItem
+                text={t(playbackSettingsTitles[key])}
+                subText={t(playbackSettingsDescription[key])}
+                value={playbackSettings[key] === true}
+                onChange={(value) => setPlaybackSettings({ ...playbackSettings, [key]: value })}
+                testID={`ProfileEdit__${playbackSettingsTitles[key]}Switch`}
+              />
+            </Row>
+          ))}
+          <Row>
+            <ProfilePinProtection
+              pin={pin}
+              setPin={setPin}
+              error={pinError}
+              setError={setPinError}
+              inputTestID="ProfileEdit__PinInput"
+              switchTestID="ProfileEdit__PinProtectionSwitch"
+            />
+          </Row>
+          {!profile.defaultProfile && <ProfileDelete profile={profile} onRemove={onDelete} />}
+        </ScrollViewRef>
+      </KeyboardRoom>
+      <ProfileConfirmationBottomSheet
+        isVisible={isConfirming}
+        onClose={() => setIsConfirming(false)}
+        onConfirmationSuccess={send}
+      />
+    </SafeAreaInset>
+  );
+}
+
+function ProfileDelete({ profile, onRemove }: { profile: Profile; onRemove: () => void }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+
+  const remove = () => {
+    dispatch(deleteProfile.request(profile.uuid));
+    onRemove();
+  };
+
+  const ask = () =>
+    dialog.show({
+      title: t('profile.deleteProfileQuestion'),
+      message: t('profile.deleteDescription'),
+      buttons: [
+        { text: t('common.cancel'), style: 'cancel' },
+        { text: t('common.delete'), style: 'destructive', onPress: remove },
+      ],
+    });
+
+  return (
+    <Button variant="secondary" onPress={ask} outerContainerStyles={looks.delete}>
+      {t('profile.deleteProfile')}
+    </Button>
+  );
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { CodeInputType } from '@/common/constants';
+import { SettingsRowSwitchItem } from '@/settings/rows/SettingsRowSwitchItem';
+import { CodeInput } from '@/ui/inputs/CodeInput';
+import { PIN_LENGTH } from './pin';
+
+interface ProfilePinProtectionProps {
+  pin: string;
+  setPin: (pin: string) => void;
+  error?: string;
+  setError: (error?: string) => void;
+  inputTestID?: string;
+  switchTestID?: string;
+}
+
+const cells = { alignSelf: 'center', width: '80%', maxWidth: 280, marginTop: 20 } as const;
+
+export function ProfilePinProtection({
+  pin,
+  setPin,
+  error,
+  setError,
+  inputTestID,
+  switchTestID,
+}: ProfilePinProtectionProps) {
+  const { t } = useTranslation();
+  const [isOn, setIsOn] = useState(pin !== '');
+  const title = t('parentalControlSettings.parentalControlPIN');
+
+  const toggle = (isSwitchedOn: boolean) => {
+    setIsOn(isSwitchedOn);
+    setPin('');
+    setError(undefined);
+  };
+
+  return (
+    <>
+      <SettingsRowSwitchItem
+        text={title}
+        subText={t('parentalControlSettings.parentalControlPINDescription')}
+        value={isOn}
+        onChange={toggle}
+        testID={switchTestID}
+      />
+      {isOn && (
+        <View style={cells}>
+          <CodeInput
+            masked
+            type={CodeInputType.PIN_MANAGE}
+            cellCount={PIN_LENGTH}
+            value={pin}
+            setValue={(typed) => setPin(typed.replace(/\D/g, ''))}
+            error={error}
+            accessibilityLabel={title}
+            testID={inputTestID}
+          />
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,29 @@
+import { customProviderGenerateOtp, customProviderVerifyOtp, getOtpProvider } from '@/auth/phone/otpService';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { identity } from '@/platform/identity';
+
+/** Sends a code to the account's phone, and gives what proves by it that the owner is there. */
+export async function sendConfirmationCode(phoneNumber: string): Promise<(code: string) => Promise<unknown>> {
+  const generationUrl = await findCustomProvider(phoneNumber);
+  if (!generationUrl) {
+    const verificationId = await identity.verifyPhone(phoneNumber);
+    return (code) => identity.reauthenticate(identity.credential.phone(verificationId, code));
+  }
+  const verificationUrl = await customProviderGenerateOtp(generationUrl);
+  if (!verificationUrl) throw new Error('No address to check the code at');
+  return async (code) => {
+    const token = await customProviderVerifyOtp(verificationUrl, code);
+    if (!token) throw new Error('The code was taken, but no token came back');
+    await identity.signInWithCustomToken(token);
+  };
+}
+
+/** When nobody knows who sends the codes, the identity provider does. */
+async function findCustomProvider(phoneNumber: string) {
+  try {
+    return (await getOtpProvider(phoneNumber)).next;
+  } catch (error) {
+    captureError(error, 'ProfilePhoneConfirmationProvider/getOtpProvider', Severity.Error);
+    return undefined;
+  }
+}

@@ -1,0 +1,32 @@
+import { type ReactNode, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { selectIsInterestsEnabled } from '@/core/settings/selectors';
+import { LinearGradientWrapper } from '@/ui/frames/LinearGradientWrapper';
+import { Modal } from '@/ui/modals/Modal';
+import { InterestsSelector } from './InterestsSelector';
+
+interface InterestsSelectorButtonProps {
+  renderInterestsTrigger: (trigger: { onPress: () => void }) => ReactNode;
+  openByDefault?: boolean;
+}
+
+export function InterestsSelectorButton({
+  renderInterestsTrigger,
+  openByDefault = false,
+}: InterestsSelectorButtonProps) {
+  const isInterestsEnabled = useSelector(selectIsInterestsEnabled);
+  const [isOpen, setIsOpen] = useState(openByDefault);
+  if (!isInterestsEnabled) return null;
+  const close = () => setIsOpen(false);
+
+  return (
+    <>
+      {renderInterestsTrigger({ onPress: () => setIsOpen(true) })}
+      <Modal visible={isOpen} showCross={false} center={false} removePadding>
+        <LinearGradientWrapper>
+          <InterestsSelector onCancel={close} onSave={close} />
+        </LinearGradientWrapper>
+      </Modal>
+    </>
+  );
+}

@@ -1,0 +1,16 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { HomeScreenNames } from '@/core/navigation/screenNames';
+import { LinearGradientWrapper } from '@/ui/frames/LinearGradientWrapper';
+import { InterestsSelector } from './InterestsSelector';
+
+/** A new account's step between signing up and choosing a plan. */
+export function InterestsSelectorPage() {
+  const navigation = useNavigation();
+  // Whoever leaves the plans has no use for the interests below them.
+  const choosePlan = () => navigation.dispatch(StackActions.replace(HomeScreenNames.upgrade));
+  return (
+    <LinearGradientWrapper>
+      <InterestsSelector onSave={choosePlan} />
+    </LinearGradientWrapper>
+  );
+}

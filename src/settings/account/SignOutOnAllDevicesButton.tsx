@@ -1,0 +1,42 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useSignOut } from '@/auth/signOut/useSignOut';
+import { useSendActionObj } from '@/common/useSendAction';
+import { showAlert } from '@/core/errors/showAlert';
+import { selectAppName } from '@/core/settings/selectors';
+import { signOutAllDevices } from '@/core/user/accountService';
+import { Button } from '@/ui/buttons/Button';
+import { ErrorText } from '@/ui/inputs/ErrorText';
+
+export function SignOutOnAllDevicesButton() {
+  const { t } = useTranslation();
+  const appName = useSelector(selectAppName);
+  const { signOut } = useSignOut();
+  const { sendAction, isLoading, error } = useSendActionObj(signOutAllDevices, { onDone: signOut });
+
+  const ask = () =>
+    showAlert({
+      title: '',
+      message: t('signOutOnAllDevices.message', { appName }),
+      buttons: [
+        { text: t('common.cancel'), style: 'cancel' },
+        { text: t('signOutOnAllDevices.primaryButton'), onPress: sendAction },
+      ],
+      cancelable: true,
+    });
+
+  return (
+    <View>
+      <Button
+        variant="secondary"
+        onPress={ask}
+        loading={isLoading}
+        containerStyle={{ paddingHorizontal: 12 }}
+      >
+        {t('common.signOutOnAllDevices')}
+      </Button>
+      {error instanceof Error && <ErrorText>{error.message}</ErrorText>}
+    </View>
+  );
+}

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isEmail } from '@/auth/validators/validators';
+import { useSendActionObj } from '@/common/useSendAction';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { showAlert } from '@/core/errors/showAlert';
+import { deleteAccount } from '@/core/user/accountService';
+import { selectUserEmail } from '@/core/user/selectors';
+import { ProfileConfirmationBottomSheet } from '@/profiles/confirmation/ProfileConfirmationBottomSheet';
+import { Button } from '@/ui/buttons/Button';
+import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
+import { ErrorText } from '@/ui/inputs/ErrorText';
+import { StyledText } from '@/ui/theme/StyledText';
+import { DeletionStep } from './DeletionStep';
+
+const REASON_MIN_LENGTH = 10;
+const REASON_MAX_LENGTH = 200;
+
+const looks = {
+  fields: { alignSelf: 'stretch', marginTop: 12 },
+  note: { marginTop: 8, marginBottom: 20, fontSize: 13, lineHeight: 18 },
+} as const;
+
+export function DeleteAccountForm({ onDeleted }: { onDeleted: () => void }) {
+  const { t } = useTranslation();
+  const [email, setEmail] = useState(useSelector(selectUserEmail) ?? '');
+  const [reason, setReason] = useState('');
+  const [isChecked, setIsChecked] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
+  const isEmailWrong = !isEmail(email);
+  const isReasonShort = reason.trim().length < REASON_MIN_LENGTH;
+
+  const { sendAction, isLoading } = useSendActionObj(deleteAccount, {
+    onDone: onDeleted,
+    onError(error) {
+      captureError(error, 'deleteAccount', Severity.Error);
+      showAlert({
+        title: t('cancelMembership.form.error.heading'),
+        message: t('cancelMembership.form.error.message'),
+        buttons: [{ text: t('common.OK') }],
+        cancelable: true,
+      });
+    },
+  });
+
+  const submit = () => {
+    setIsChecked(true);
+    if (!isEmailWrong && !isReasonShort) setIsConfirming(true);
+  };
+
+  const send = () => {
+    setIsConfirming(false);
+    sendAction({ email, reason });
+  };
+
+  return (
+    <DeletionStep
+      heading={t('cancelMembership.form.heading')}
+      message={t('cancelMembership.form.message')}
+      headingTestID="DeleteAccount__DeleteForm"
+    >
+      <View style={looks.fields}>
+        <DarkTextInput
+          value={email}
+          onChangeText={(text) => setEmail(text.trim())}
+          placeholder={t('common.placeholders.emailAddress')}
+          errored={isChecked && isEmailWrong}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoComplete="email"
+          autoCorrect={false}
+          testID="DeleteAccount__EmailInput"
+        />
+        <ErrorText>{isChecked && isEmailWrong && t('errors.invalidEmail')}</ErrorText>
+        <DarkTextInput
+          value={reason}
+          onChangeText={setReason}
+          placeholder={t('cancelMembership.form.reasonPlaceholder')}
+          errored={isChecked && isReasonShort}
+          maxLength={REASON_MAX_LENGTH}
+          lengthInfo={`${reason.length}/${REASON_MAX_LENGTH}`}
+          testID="DeleteAccount__ReasonInput"
+        />
+        <ErrorText>{isChecked && isReasonShort && t('cancelMembership.form.reasonValidation')}</ErrorText>
+        <StyledText weight="bold" style={looks.note}>
+          {t('cancelMembership.form.undoMessage')}
+        </StyledText>
+        <Button
+          variant="warning"
+          onPress={submit}
+          disabled={!email || !reason}
+          loading={isLoading}
+          testID="DeleteAccount__DeleteBtn"
+        >
+          {t('cancelMembership.form.button')}
+        </Button>
+      </View>
+      <ProfileConfirmationBottomSheet
+        isVisible={isConfirming}
+        onClose={() => setIsConfirming(false)}
+        onConfirmationSuccess={send}
+        message={t('cancelMembership.form.passwordConfirmationMessage')}
+      />
+    </DeletionStep>
+  );
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { PaymentGateway } from '@/common/account';
+import { useRazorpayPayment } from '@/payment/checkout/useRazorpayPayment';
+import { Button } from '@/ui/buttons/Button';
+import { BottomModal } from '@/ui/modals/BottomModal';
+import { StyledText } from '@/ui/theme/StyledText';
+import { SettingsSubheader } from '../rows/SettingsSubheader';
+
+const looks = {
+  block: { marginTop: 20 },
+  button: { alignSelf: 'flex-start' },
+  cardNumber: { fontSize: 13, lineHeight: 18, letterSpacing: 3 },
+  sheet: { backgroundColor: '#202020' },
+  question: { paddingHorizontal: 24, paddingBottom: 24, gap: 12 },
+  title: { fontSize: 20, lineHeight: 26, textAlign: 'center' },
+  message: { marginBottom: 12, fontSize: 14, lineHeight: 20, textAlign: 'center', opacity: 0.7 },
+} as const;
+
+interface SubscriptionPaymentMethodProps {
+  cardNumber?: string;
+  gateway: PaymentGateway;
+}
+
+export function SubscriptionPaymentMethod({ cardNumber, gateway }: SubscriptionPaymentMethodProps) {
+  const { t } = useTranslation();
+  const canChange = gateway === PaymentGateway.RAZORPAY;
+  if (!canChange && !cardNumber) return null;
+
+  return (
+    <View style={looks.block}>
+      <SettingsSubheader>{t('subscription.paymentMethod')}</SettingsSubheader>
+      {canChange ? (
+        <ChangePaymentMethodButton />
+      ) : (
+        <StyledText color="grey" style={looks.cardNumber}>
+          {gateway === PaymentGateway.Payu ? cardNumber : `**** **** **** ${cardNumber}`}
+        </StyledText>
+      )}
+    </View>
+  );
+}
+
+function ChangePaymentMethodButton() {
+  const { t } = useTranslation();
+  const [isAsking, setIsAsking] = useState(false);
+  const [, isProcessing, changePaymentMethod] = useRazorpayPayment();
+
+  const proceed = () => {
+    setIsAsking(false);
+    changePaymentMethod();
+  };
+
+  return (
+    <>
+      <Button
+        variant="secondary"
+        onPress={() => setIsAsking(true)}
+        loading={isProcessing}
+        outerContainerStyles={looks.button}
+      >
+        {t('subscription.actions.changePaymentMethod')}
+      </Button>
+      <ConfirmPaymentMethodChangeModal
+        isOpen={isAsking}
+        onClose={() => setIsAsking(false)}
+        onSubmit={proceed}
+      />
+    </>
+  );
+}
+
+interface ConfirmPaymentMethodChangeModalProps {
+  isOpen: boolean;
+  onClose: () => void;
+  onSubmit: () => void;
+}
+
+function ConfirmPaymentMethodChangeModal({
+  isOpen,
+  onClose,
+  onSubmit,
+}: ConfirmPaymentMethodChangeModalProps) {
+  const { t } = useTranslation();
+  const title = t('subscription.actions.changePaymentMethod');
+  return (
+    <BottomModal isVisible={isOpen} onClose={onClose} label={title} sheetStyle={looks.sheet}>
+      <View style={looks.question}>
+        <StyledText accessibilityRole="header" weight="bold" style={looks.title}>
+          {title}
+        </StyledText>
+        <StyledText style={looks.message}>{t('subscription.changePaymentMethodMessage')}</StyledText>
+        <Button onPress={onSubmit}>{t('common.continue')}</Button>
+        <Button variant="secondary" onPress={onClose}>
+          {t('common.cancel')}
+        </Button>
+      </View>
+    </BottomModal>
+  );
+}
