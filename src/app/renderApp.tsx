@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import '@/core/translation/i18n';
@@ -16,6 +17,14 @@ const metrics = {
   frame: { x: 0, y: 0, width: 360, height: 740 },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
+
+/** For tests: a client with its store, on a small phone. */
+export const renderOnPhone = (store: ReturnType<typeof createStore>, client: ReactNode) =>
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={metrics}>{client}</SafeAreaProvider>
+    </Provider>,
+  );
 
 export const pass = (seconds = 0) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
@@ -35,14 +44,11 @@ export async function startApp(login?: keyof typeof seededLogins) {
       : { provider: 'anonymous' },
   );
   const store = createStore();
-  render(
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={metrics}>
-        <PlayerPresenceProvider>
-          <App />
-        </PlayerPresenceProvider>
-      </SafeAreaProvider>
-    </Provider>,
+  renderOnPhone(
+    store,
+    <PlayerPresenceProvider>
+      <App />
+    </PlayerPresenceProvider>,
   );
   await pass(1);
   return store;

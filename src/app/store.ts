@@ -65,5 +65,5 @@ export function createStore() {
   return createSagaStore(createRootReducer(), [rootSaga]);
 }
 
-export type AppStore = ReturnType<typeof createStore>;
+type AppStore = ReturnType<typeof createStore>;
 export type AppState = ReturnType<AppStore['getState']>;

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { backend, pass } from '@/app/renderApp';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import type { RedirectState } from '@/core/navigation/redirectState';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
@@ -6,7 +7,7 @@ import { fakeDialog } from '@/platform/dialog/fake';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeNetwork } from '@/platform/network/fake';
-import { app, backend, openLogin, pass, signIn, startAuth } from './renderAuth';
+import { app, openLogin, signIn, startAuth } from './renderAuth';
 
 const route = () => navigationRef.getCurrentRoute();
 const message = /^(This may take|Still working|This is taking)/;

@@ -103,7 +103,7 @@ export interface Frame {
   ads?: FrameAd[];
 }
 
-export interface FrameAd {
+interface FrameAd {
   id: string;
   start: number;
   end: number;
@@ -131,7 +131,7 @@ export interface CrewMember {
   name: string;
 }
 
-export interface Censorship {
+interface Censorship {
   name?: string;
   minAge?: number;
 }

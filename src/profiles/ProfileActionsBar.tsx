@@ -14,7 +14,7 @@ interface ProfileActionsBarProps {
 
 const plain = { minWidth: 0, paddingHorizontal: 0, borderWidth: 0, backgroundColor: 'transparent' };
 const looks = {
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
   side: { flex: 1 },
   close: { ...plain, justifyContent: 'flex-start' },
   save: { ...plain, justifyContent: 'flex-end' },

@@ -1,18 +1,16 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { DEFAULT_MATURITY_VALUE, MATURITY_KIDS_VALUE } from '@/common/constants';
 import { useLanguages } from '@/core/settings/useLanguages';
-import { SettingRowDropdownItem } from '@/settings/rows/SettingRowDropdownItem';
 import { Loader } from '@/ui/common/Loader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
-import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
-import { ErrorText } from '@/ui/inputs/ErrorText';
 import { Modal } from '@/ui/modals/Modal';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
-import { getContentRatingOptions, ProfileContentRating } from './contentRating';
+import { getMaturityRating } from './contentRating';
 import { ProfileActionsBar } from './ProfileActionsBar';
 import { ProfileAvatar } from './ProfileAvatar';
+import { ProfileNameInput } from './ProfileNameInput';
+import { ProfileRatingSelector } from './ProfileRatingSelector';
 import { useCreateProfile } from './useCreateProfile';
 
 interface ProfileCreateProps {
@@ -20,11 +18,8 @@ interface ProfileCreateProps {
   onClose: () => void;
 }
 
-const NAME_MAX_LENGTH = 30;
-
 const looks = {
   content: { alignSelf: 'center', width: '100%', maxWidth: 520, paddingHorizontal: 20, paddingBottom: 24 },
-  bar: { paddingVertical: 12 },
   avatar: { alignItems: 'center', marginTop: 20, marginBottom: 28 },
   rating: { marginTop: 12, marginBottom: 24 },
 } as const;
@@ -47,12 +42,9 @@ function ProfileCreateForm({ onClose }: Pick<ProfileCreateProps, 'onClose'>) {
   const { t } = useTranslation();
   const { selectedLanguage } = useLanguages();
   const [name, setName] = useState('');
-  const [rating, setRating] = useState<ProfileContentRating>(ProfileContentRating.ALL);
+  const [isForKids, setIsForKids] = useState(false);
   const [isNameMissing, setIsNameMissing] = useState(false);
   const { isLoading, saveProfile } = useCreateProfile(name);
-
-  const options = getContentRatingOptions();
-  const isForKids = rating === ProfileContentRating.KIDS;
 
   const save = () => {
     if (!name.trim()) {
@@ -62,7 +54,7 @@ function ProfileCreateForm({ onClose }: Pick<ProfileCreateProps, 'onClose'>) {
     saveProfile({
       name,
       language: selectedLanguage,
-      maturityRating: isForKids ? MATURITY_KIDS_VALUE : DEFAULT_MATURITY_VALUE,
+      maturityRating: getMaturityRating(isForKids),
     });
     onClose();
   };
@@ -70,41 +62,29 @@ function ProfileCreateForm({ onClose }: Pick<ProfileCreateProps, 'onClose'>) {
   return (
     <SafeAreaInset active>
       <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
-        <View style={looks.bar}>
-          <ProfileActionsBar
-            text={t('profile.newProfile')}
-            onCancel={onClose}
-            onSubmit={save}
-            isLoading={isLoading}
-            closeTestID="ProfileCreate__CloseButton"
-            saveTestID="ProfileCreate__SaveButton"
-          />
-        </View>
+        <ProfileActionsBar
+          text={t('profile.newProfile')}
+          onCancel={onClose}
+          onSubmit={save}
+          isLoading={isLoading}
+          closeTestID="ProfileCreate__CloseButton"
+          saveTestID="ProfileCreate__SaveButton"
+        />
         <View style={looks.avatar}>
           <ProfileAvatar
             name={name}
             variant={!name ? 'newProfile' : isForKids ? 'kidsProfile' : 'adultProfile'}
           />
         </View>
-        <DarkTextInput
-          value={name}
-          onChangeText={setName}
-          maxLength={NAME_MAX_LENGTH}
-          placeholder={t('common.placeholders.name')}
-          autoCapitalize="none"
-          errored={isNameMissing}
+        <ProfileNameInput
+          name={name}
+          setName={setName}
+          isMissing={isNameMissing}
           testID="ProfileCreate__NameInput"
+          errorTestID="ProfileCreate__ErrorText"
         />
-        <ErrorText testID={isNameMissing ? 'ProfileCreate__ErrorText' : undefined}>
-          {isNameMissing && t('errors.profileNameRequired')}
-        </ErrorText>
         <View style={looks.rating}>
-          <SettingRowDropdownItem
-            text={t('profile.contentRating')}
-            options={options}
-            selectedOption={options.find(({ value }) => value === rating)}
-            onChange={({ value }) => setRating(value)}
-          />
+          <ProfileRatingSelector isForKids={isForKids} setIsForKids={setIsForKids} />
         </View>
         {isLoading && <Loader />}
       </ScrollViewRef>

@@ -2,12 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import {
-  DEFAULT_MATURITY_VALUE,
-  MATURITY_KIDS_VALUE,
-  mobileExcludedPlaybackSettings,
-  PROFILE_EDIT_ITEMS_KEYS,
-} from '@/common/constants';
+import { mobileExcludedPlaybackSettings, PROFILE_EDIT_ITEMS_KEYS } from '@/common/constants';
 import { useLanguages } from '@/core/settings/useLanguages';
 import { i18n } from '@/core/translation/i18n';
 import { deleteProfile } from '@/core/user/actions';
@@ -15,21 +10,20 @@ import type { Profile } from '@/core/user/records';
 import { selectIsOrvaneSSOProvider } from '@/core/user/selectors';
 import { dialog } from '@/platform/dialog';
 import { KeyboardRoom } from '@/platform/keyboard';
-import { SettingRowDropdownItem } from '@/settings/rows/SettingRowDropdownItem';
 import { SettingsRowSwitchItem } from '@/settings/rows/SettingsRowSwitchItem';
 import { Button } from '@/ui/buttons/Button';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
-import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
-import { ErrorText } from '@/ui/inputs/ErrorText';
 import { keyboardService } from '@/ui/inputs/keyboardService';
 import { Modal } from '@/ui/modals/Modal';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { ProfileConfirmationBottomSheet } from './confirmation/ProfileConfirmationBottomSheet';
-import { getContentRatingOptions, isKidsProfile, ProfileContentRating } from './contentRating';
+import { getMaturityRating, isKidsProfile } from './contentRating';
 import { ProfileActionsBar } from './ProfileActionsBar';
 import { ProfileAvatar } from './ProfileAvatar';
 import { ProfileLanguageSelector } from './ProfileLanguageSelector';
+import { ProfileNameInput } from './ProfileNameInput';
 import { ProfilePinProtection } from './ProfilePinProtection';
+import { ProfileRatingSelector } from './ProfileRatingSelector';
 import { PIN_LENGTH } from './pin';
 import { playbackSettingsDescription, playbackSettingsTitles } from './playbackSettingsTexts';
 import { useUpdateProfile } from './useUpdateProfile';
@@ -41,12 +35,9 @@ interface ProfileEditFormProps {
   onDelete: () => void;
 }
 
-const NAME_MAX_LENGTH = 30;
-
 const looks = {
   room: { flex: 1 },
   content: { alignSelf: 'center', width: '100%', maxWidth: 520, paddingHorizontal: 20, paddingBottom: 32 },
-  bar: { paddingVertical: 12 },
   avatar: { alignItems: 'center', marginTop: 20, marginBottom: 28 },
   row: { paddingVertical: 16, borderBottomWidth: 1, borderColor: 'rgba(255, 255, 255, 0.1)' },
   delete: { marginTop: 32 },
@@ -82,8 +73,6 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
   const [pinError, setPinError] = useState<string>();
   const [isConfirming, setIsConfirming] = useState(false);
 
-  const ratings = getContentRatingOptions();
-  const rating = isForKids ? ProfileContentRating.KIDS : ProfileContentRating.ALL;
   const switches = PROFILE_EDIT_ITEMS_KEYS.filter(
     (key) => playbackSettings && key in playbackSettings && !mobileExcludedPlaybackSettings.includes(key),
   );
@@ -95,7 +84,7 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
       name,
       language,
       playbackSettings,
-      maturityRating: isForKids ? MATURITY_KIDS_VALUE : DEFAULT_MATURITY_VALUE,
+      maturityRating: getMaturityRating(isForKids),
       pin,
     });
     onClose();
@@ -113,29 +102,23 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
     <SafeAreaInset active>
       <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.room}>
         <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
-          <View style={looks.bar}>
-            <ProfileActionsBar
-              text={t('profile.editProfile')}
-              onCancel={onClose}
-              onSubmit={save}
-              isLoading={isLoading}
-              closeTestID="ProfileEdit__CloseButton"
-              saveTestID="ProfileEdit__SaveButton"
-            />
-          </View>
+          <ProfileActionsBar
+            text={t('profile.editProfile')}
+            onCancel={onClose}
+            onSubmit={save}
+            isLoading={isLoading}
+            closeTestID="ProfileEdit__CloseButton"
+            saveTestID="ProfileEdit__SaveButton"
+          />
           <View style={looks.avatar}>
             <ProfileAvatar name={profile.name} variant={isForKids ? 'kidsProfile' : 'adultProfile'} />
           </View>
-          <DarkTextInput
-            value={name}
-            onChangeText={setName}
-            maxLength={NAME_MAX_LENGTH}
-            placeholder={t('common.placeholders.name')}
-            autoCapitalize="none"
-            errored={isNameMissing}
+          <ProfileNameInput
+            name={name}
+            setName={setName}
+            isMissing={isNameMissing}
             testID="ProfileEdit__ProfileNameInput"
           />
-          <ErrorText>{isNameMissing && t('errors.profileNameRequired')}</ErrorText>
           <Row>
             <ProfileLanguageSelector
               selectedLanguage={getLanguageByIsoCode(language || profile.language)}
@@ -144,12 +127,7 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
             />
           </Row>
           <Row>
-            <SettingRowDropdownItem
-              text={t('profile.contentRating')}
-              options={ratings}
-              selectedOption={ratings.find(({ value }) => value === rating)}
-              onChange={({ value }) => setIsForKids(value === ProfileContentRating.KIDS)}
-            />
+            <ProfileRatingSelector isForKids={isForKids} setIsForKids={setIsForKids} />
           </Row>
           {switches.map((key) => (
             <Row key={key}>

@@ -1,4 +1,4 @@
-import { MATURITY_KIDS_VALUE } from '@/common/constants';
+import { DEFAULT_MATURITY_VALUE, MATURITY_KIDS_VALUE } from '@/common/constants';
 import { i18n } from '@/core/translation/i18n';
 import type { IconName } from '@/ui/icons/Icon';
 
@@ -6,7 +6,7 @@ import type { IconName } from '@/ui/icons/Icon';
 export const ProfileContentRating = { ALL: 'ALL', KIDS: 'KIDS' } as const;
 export type ProfileContentRating = (typeof ProfileContentRating)[keyof typeof ProfileContentRating];
 
-export interface ContentRatingOption {
+interface ContentRatingOption {
   label: string;
   subLabel: string;
   value: ProfileContentRating;
@@ -29,6 +29,9 @@ export function getContentRatingOptions(): [ContentRatingOption, ContentRatingOp
     },
   ];
 }
+
+export const getMaturityRating = (isForKids: boolean) =>
+  isForKids ? MATURITY_KIDS_VALUE : DEFAULT_MATURITY_VALUE;
 
 export function isKidsProfile(maturityRating?: number) {
   return maturityRating === MATURITY_KIDS_VALUE;

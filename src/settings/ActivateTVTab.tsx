@@ -21,7 +21,7 @@ const looks = {
   text: { marginBottom: 24, fontSize: 15, lineHeight: 21, textAlign: 'center', opacity: 0.7 },
   code: { width: '100%', marginBottom: 24 },
   button: { width: '100%' },
-  outcome: { alignSelf: 'flex-start', minHeight: 24, marginTop: 12 },
+  outcome: { minHeight: 24, marginTop: 12 },
   success: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 } as const;
 

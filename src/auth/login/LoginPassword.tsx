@@ -1,28 +1,25 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type TextInput, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
 import { setRegistrationStatus } from '@/core/registration/actions';
-import { selectIsOnline } from '@/core/settings/selectors';
 import { getErrorMessage } from '@/payment/errors';
 import { Button } from '@/ui/buttons/Button';
-import { OfflineModal } from '@/ui/buttons/OfflineModal';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
-import { Icon } from '@/ui/icons/Icon';
-import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
+import { useOnlineAction } from '@/ui/buttons/useOnlineAction';
 import { ErrorText } from '@/ui/inputs/ErrorText';
+import { MaskedTextInput } from '@/ui/inputs/MaskedTextInput';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { useRedirectOnAuthSuccess } from '../redirect/useRedirectOnAuthSuccess';
 import { AuthInfoCard } from '../shared/AuthInfoCard';
+import { EmailField } from '../shared/EmailField';
+import { useEmailField } from '../shared/useEmailField';
 import { useTextField } from '../shared/useTextField';
-import { isEmail } from '../validators/validators';
 import { useEmailSignIn } from './useEmailSignIn';
-
-const REQUIRED = 'common.validations.required';
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
@@ -39,13 +36,8 @@ export function LoginPassword() {
   const navigation = useNavigation();
   const looks = useThemedStyles(styles);
   const passwordInput = useRef<TextInput>(null);
-  const [isMasked, setIsMasked] = useState(true);
-  const isOnline = useSelector(selectIsOnline);
-  const [isOfflineModalVisible, setIsOfflineModalVisible] = useState(false);
-  const email = useTextField((text) =>
-    text ? (isEmail(text) ? undefined : 'errors.invalidEmail') : REQUIRED,
-  );
-  const password = useTextField((text) => (text ? undefined : REQUIRED));
+  const email = useEmailField('errors.invalidEmail');
+  const password = useTextField((text) => (text ? undefined : 'common.validations.required'));
   const { signIn, isBusy, isTurnedAway, waitMessage } = useEmailSignIn();
 
   useRedirectOnAuthSuccess();
@@ -59,40 +51,25 @@ export function LoginPassword() {
     if (areValid && !isBusy) signIn(email.value, password.value);
   };
 
+  const { run: submitOnline, offlineNotice } = useOnlineAction(submit);
+
   return (
     <View>
-      <DarkTextInput
+      <EmailField
+        field={email}
         placeholder={t('common.placeholders.email')}
-        value={email.value}
-        onChangeText={(text) => email.setValue(text.trim())}
-        errored={!!email.error}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoComplete="email"
-        autoCorrect={false}
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => passwordInput.current?.focus()}
+        nextInput={passwordInput}
         testID="AuthLogin__EmailInput"
       />
-      <ErrorText>{email.error && t(email.error)}</ErrorText>
-      <DarkTextInput
+      <MaskedTextInput
         ref={passwordInput}
         style={looks.password}
-        placeholder={t('common.placeholders.password')}
         value={password.value}
         onChangeText={password.setValue}
         errored={!!password.error}
-        secureTextEntry={isMasked}
-        autoCapitalize="none"
         autoComplete="current-password"
-        autoCorrect={false}
-        returnKeyType="go"
         // The button says by itself that there is no connection.
-        onSubmitEditing={() => (isOnline ? submit() : setIsOfflineModalVisible(true))}
-        icon={<Icon name={isMasked ? 'Eye' : 'EyeOff'} opacity={0.5} />}
-        iconLabel={isMasked ? t('login.showPassword') : t('login.hidePassword')}
-        onIconPressed={() => setIsMasked(!isMasked)}
+        onSubmitEditing={submitOnline}
         iconTestID="AuthLogin__PasswordInput__PasswordVisibilityButton"
         testID="AuthLogin__PasswordInput"
       />
@@ -114,7 +91,7 @@ export function LoginPassword() {
         {t('common.signIn')}
       </Button>
       <ErrorText>{isTurnedAway && getErrorMessage(undefined)}</ErrorText>
-      <OfflineModal isVisible={isOfflineModalVisible} setIsVisible={setIsOfflineModalVisible} />
+      {offlineNotice}
       {!!waitMessage && <AuthInfoCard title={t('login.signingIn')} subTitle={waitMessage} isLoading />}
     </View>
   );

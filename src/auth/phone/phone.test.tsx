@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { backend, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fetchRemoteConfig } from '@/core/remoteConfig/actions';
 import { fetchAppSettings } from '@/core/settings/actions';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeRemoteConfig } from '@/platform/remoteConfig/fake';
-import { app, backend, pass, startAuth } from '../renderAuth';
+import { app, startAuth } from '../renderAuth';
 
 const route = () => navigationRef.getCurrentRoute()?.name;
 const home = (screen: string) => [{ name: 'MAIN', params: { screen: 'HOME_TAB', params: { screen } } }];

@@ -1,9 +1,9 @@
-import { type Ref, useState } from 'react';
+import type { Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type TextInput, View } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
-import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
+import { MaskedTextInput } from '@/ui/inputs/MaskedTextInput';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useTheme, useThemedStyles } from '@/ui/theme/useTheme';
@@ -30,26 +30,17 @@ export function PasswordInput({ field, registerError, shouldShowError, onSubmit,
   const { t } = useTranslation();
   const theme = useTheme();
   const looks = useThemedStyles(styles);
-  const [isMasked, setIsMasked] = useState(true);
   const isLongEnough = isPasswordValid(field.value);
 
   return (
     <View>
-      <DarkTextInput
+      <MaskedTextInput
         ref={ref}
-        placeholder={t('common.placeholders.password')}
         value={field.value}
         onChangeText={field.setValue}
         errored={!!field.error}
-        secureTextEntry={isMasked}
-        autoCapitalize="none"
         autoComplete="new-password"
-        autoCorrect={false}
-        returnKeyType="go"
         onSubmitEditing={onSubmit}
-        icon={<Icon name={isMasked ? 'Eye' : 'EyeOff'} opacity={0.5} />}
-        iconLabel={isMasked ? t('login.showPassword') : t('login.hidePassword')}
-        onIconPressed={() => setIsMasked(!isMasked)}
         iconTestID="AuthRegister__PasswordInput__PasswordVisibilityButton"
         testID="AuthRegister__PasswordInput"
       />

@@ -1,34 +1,27 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type TextInput, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { selectIsOnline } from '@/core/settings/selectors';
 import { Button } from '@/ui/buttons/Button';
-import { OfflineModal } from '@/ui/buttons/OfflineModal';
-import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
-import { ErrorText } from '@/ui/inputs/ErrorText';
+import { useOnlineAction } from '@/ui/buttons/useOnlineAction';
 import { useRedirectOnAuthSuccess } from '../redirect/useRedirectOnAuthSuccess';
 import { AuthInfoCard } from '../shared/AuthInfoCard';
+import { EmailField } from '../shared/EmailField';
 import { PolicyNote } from '../shared/PolicyNote';
+import { useEmailField } from '../shared/useEmailField';
 import { useTextField } from '../shared/useTextField';
-import { isEmail, isPasswordValid } from '../validators/validators';
+import { isPasswordValid } from '../validators/validators';
 import { PasswordInput } from './PasswordInput';
 import { useEmailRegistration } from './useEmailRegistration';
-
-const REQUIRED = 'common.validations.required';
 
 /** A new account with an e-mail address and a password. */
 export function RegisterForm() {
   const { t } = useTranslation();
   const passwordInput = useRef<TextInput>(null);
-  const isOnline = useSelector(selectIsOnline);
-  const [isOfflineModalVisible, setIsOfflineModalVisible] = useState(false);
-  const email = useTextField((text) =>
-    text ? (isEmail(text) ? undefined : 'common.validations.wrongEmail') : REQUIRED,
-  );
-  const password = useTextField((text) =>
-    text ? (isPasswordValid(text) ? undefined : 'common.validations.passwordRequirements') : REQUIRED,
-  );
+  const email = useEmailField();
+  const password = useTextField((text) => {
+    if (!text) return 'common.validations.required';
+    return isPasswordValid(text) ? undefined : 'common.validations.passwordRequirements';
+  });
   const { register, registerError, isBusy, waitMessage } = useEmailRegistration();
   const isWaiting = isBusy || !!waitMessage;
 
@@ -39,30 +32,23 @@ export function RegisterForm() {
     if (areValid && !isWaiting) register(email.value, password.value);
   };
 
+  const { run: submitOnline, offlineNotice } = useOnlineAction(submit);
+
   return (
     <View>
-      <DarkTextInput
+      <EmailField
+        field={email}
         placeholder={t('common.placeholders.emailAddress')}
-        value={email.value}
-        onChangeText={(text) => email.setValue(text.trim())}
-        errored={!!email.error}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoComplete="email"
-        autoCorrect={false}
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => passwordInput.current?.focus()}
+        nextInput={passwordInput}
         testID="AuthRegister__EmailInput"
       />
-      <ErrorText>{email.error && t(email.error)}</ErrorText>
       <PasswordInput
         ref={passwordInput}
         field={password}
         registerError={registerError}
         shouldShowError={!waitMessage}
         // The button says by itself that there is no connection.
-        onSubmit={() => (isOnline ? submit() : setIsOfflineModalVisible(true))}
+        onSubmit={submitOnline}
       />
       <Button
         outerContainerStyles={{ marginTop: 20 }}
@@ -74,7 +60,7 @@ export function RegisterForm() {
         {t('settings.devices.registerButtonLabel')}
       </Button>
       <PolicyNote />
-      <OfflineModal isVisible={isOfflineModalVisible} setIsVisible={setIsOfflineModalVisible} />
+      {offlineNotice}
       {!!waitMessage && (
         <AuthInfoCard title={t('login.registrationInProgress')} subTitle={waitMessage} isLoading />
       )}

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { backend, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
-import { app, backend, pass, signIn, startAuth } from '../renderAuth';
+import { app, signIn, startAuth } from '../renderAuth';
 
 const route = () => navigationRef.getCurrentRoute()?.name;
 const plans = { screen: 'HOME_TAB', params: { screen: 'UPGRADE' } };

@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { pass } from '@/app/renderApp';
 import { navigate } from '@/core/navigation/navigationRef';
 import { fetchAppSettings } from '@/core/settings/actions';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeLinks } from '@/platform/links/fake';
-import { app, pass, startAuth } from '../renderAuth';
+import { app, startAuth } from '../renderAuth';
 
 async function send(email: string) {
   fireEvent.changeText(screen.getByTestId('AuthForgotPassword__EmailInput'), email);

@@ -10,8 +10,7 @@ import { ErrorText } from '@/ui/inputs/ErrorText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { LightPage } from '../shared/LightPage';
 import { LightTextInput } from '../shared/LightTextInput';
-import { useTextField } from '../shared/useTextField';
-import { isEmail } from '../validators/validators';
+import { useEmailField } from '../shared/useEmailField';
 
 interface ForgotPasswordFormProps {
   setUserLogin: (userLogin: string) => void;
@@ -38,10 +37,7 @@ export function ForgotPasswordForm({ setUserLogin, onResetPasswordStatusChange }
   const { t } = useTranslation();
   const [isSending, setIsSending] = useState(false);
   const [isUnreachable, setIsUnreachable] = useState(false);
-  const email = useTextField((text) => {
-    if (!text) return 'common.validations.required';
-    return isEmail(text) ? undefined : 'common.validations.wrongEmail';
-  });
+  const email = useEmailField();
   const error = email.error ?? (isUnreachable ? AuthErrorMessage.NETWORK_REQUEST_FAILED : undefined);
 
   async function submit() {

@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import { backend, pass } from '@/app/renderApp';
 import { createRootReducer } from '@/app/store';
 import { fetchPage } from '@/catalogue/pages/actions';
 import { editAssetInWatchlist } from '@/catalogue/watchlist/actions';
@@ -10,7 +11,7 @@ import { fakeNetwork } from '@/platform/network/fake';
 import { storage } from '@/platform/storage';
 import { fakeStorage } from '@/platform/storage/fake';
 import { pageIds } from '../../../dev-server/data/pageIds';
-import { app, backend, openLogin, pass, signIn, startAuth } from '../renderAuth';
+import { app, openLogin, signIn, startAuth } from '../renderAuth';
 
 const isAnonymous = () => app.store.getState().user.firebaseUser?.isAnonymous;
 const routes = () => navigationRef.getRootState()?.routes.map(({ name, params }) => ({ name, params }));

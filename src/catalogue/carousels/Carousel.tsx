@@ -13,7 +13,7 @@ export const CarouselSource = { COLLECTION: 'COLLECTION', RECOMMENDATION: 'RECOM
 export type CarouselSource = (typeof CarouselSource)[keyof typeof CarouselSource];
 
 /** What the analytics call the row that a title was chosen from. */
-export interface SourceMetadata {
+interface SourceMetadata {
   source_type: 'collection' | 'continue_watching' | 'recommendation_more_like';
   source_id?: string;
   source_name?: string;

@@ -3,7 +3,7 @@ import { AssetType, DataType, PageComponentType } from '@/common/asset';
 import { fetchCollection, resetCollections, updateContinueWatchingCollection } from './actions';
 import type { Collection, WatchedAsset } from './records';
 
-export interface CollectionsState {
+interface CollectionsState {
   data?: Record<string, Collection>;
 }
 

@@ -4,7 +4,7 @@ import { createAction } from '@/core/store/createAction';
 export const WatchlistEditActionType = { ADD: 'ADD', REMOVE: 'REMOVE' } as const;
 export type WatchlistEditActionType = (typeof WatchlistEditActionType)[keyof typeof WatchlistEditActionType];
 
-export interface WatchlistEdit {
+interface WatchlistEdit {
   assetUuid: string;
   actionType: WatchlistEditActionType;
 }

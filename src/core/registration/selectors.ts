@@ -4,7 +4,6 @@ interface WithRegistration {
   registration: RegistrationState;
 }
 
-export const selectUpgradePlan = ({ registration }: WithRegistration) => registration.upgradePlan;
 export const selectIsLoadingSSOUser = ({ registration }: WithRegistration) => registration.isLoadingSSOUser;
 export const selectIsRegistrationStarted = ({ registration }: WithRegistration) =>
   registration.status === 'started';

@@ -7,7 +7,7 @@ export interface PayloadAction<Payload> extends UnknownAction {
 type Optional<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
 
 /** Makes actions of one type and recognises them. */
-export type ActionCreator<Args extends unknown[], Action> = ((...args: Args) => Action) & {
+type ActionCreator<Args extends unknown[], Action> = ((...args: Args) => Action) & {
   type: string;
   match(action: UnknownAction): action is Action & UnknownAction;
 };

@@ -41,7 +41,7 @@ export const fetchUserDetailsId = 'fetchUserDetailsId';
 export const fetchUserProfilesId = 'fetchUserProfilesId';
 export const createProfileProfileId = 'createProfileId';
 
-export interface UserDetailsAnswer {
+interface UserDetailsAnswer {
   data: UserDetails;
   country?: string;
   platformPartner?: PlatformPartner;

@@ -5,16 +5,16 @@ import { useSelector } from 'react-redux';
 import { selectUserHasSubscription } from '@/core/user/selectors';
 import { describeBilling } from '@/payment/plans/describeBilling';
 import { formatPrice } from '@/payment/plans/money';
+import { OrderedPlan } from '@/payment/plans/OrderedPlan';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
 import { Button } from '@/ui/buttons/Button';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { RegisterHeader } from '@/ui/frames/RegisterHeader';
 import { Icon } from '@/ui/icons/Icon';
-import type { AppTheme } from '@/ui/theme/AppTheme';
 import { colors } from '@/ui/theme/fixedStyles';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { StyledText } from '@/ui/theme/StyledText';
-import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+import { createStyles } from '@/ui/theme/useTheme';
 import { useAttributedCheckout } from './useAttributedCheckout';
 
 interface PaymentSummaryParams {
@@ -24,39 +24,28 @@ interface PaymentSummaryParams {
 
 const GREY = 'rgba(0, 0, 0, 0.6)';
 
-const styles = (theme: AppTheme | undefined) =>
-  createStyles({
-    header: { padding: 24 },
-    sheet: {
-      flex: 1,
-      alignItems: 'center',
-      borderTopLeftRadius: 30,
-      borderTopRightRadius: 30,
-      backgroundColor: 'white',
-    },
-    scroll: { width: '100%', maxWidth: 600 },
-    content: { padding: 24, gap: 20 },
-    row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-    fill: { flex: 1 },
-    tile: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: 48,
-      height: 48,
-      borderRadius: 14,
-      backgroundColor: theme?.colors.base,
-    },
-    name: { fontSize: 17, lineHeight: 24, color: 'black' },
-    note: { fontSize: 14, lineHeight: 21, color: GREY },
-    divider: { height: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
-    total: { fontSize: 20, lineHeight: 28, color: 'black' },
-    button: { height: 50 },
-  });
+const looks = createStyles({
+  header: { padding: 24 },
+  sheet: {
+    flex: 1,
+    alignItems: 'center',
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+    backgroundColor: 'white',
+  },
+  scroll: { width: '100%', maxWidth: 600 },
+  content: { padding: 24, gap: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  fill: { flex: 1 },
+  note: { fontSize: 14, lineHeight: 21, color: GREY },
+  divider: { height: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+  total: { fontSize: 20, lineHeight: 28, color: 'black' },
+  button: { height: 50 },
+});
 
 /** The order, before the web page takes over. */
 export function PaymentSummary() {
   const { t } = useTranslation();
-  const looks = useThemedStyles(styles);
   const { selectedPlan, selectedPrice } = useRoute<RouteProp<{ summary: PaymentSummaryParams }>>().params;
   const { startAttributedCheckout, isLoading } = useAttributedCheckout();
   const hasSubscription = useSelector(selectUserHasSubscription);
@@ -70,20 +59,11 @@ export function PaymentSummary() {
       </View>
       <View style={looks.sheet}>
         <ScrollViewRef style={looks.scroll} contentContainerStyle={looks.content}>
-          <View style={looks.row}>
-            <View style={looks.tile}>
-              <Icon name="Crown" color="black" />
-            </View>
-            <View style={looks.fill}>
-              <StyledText weight="bold" style={looks.name}>
-                {selectedPlan.name}
-              </StyledText>
-              <StyledText style={looks.note}>
-                {describeBilling(t, selectedPrice.intervalMultiplier, selectedPrice.interval)}
-              </StyledText>
-            </View>
-            <StyledText style={looks.name}>{price}</StyledText>
-          </View>
+          <OrderedPlan
+            name={selectedPlan.name}
+            billing={describeBilling(t, selectedPrice.intervalMultiplier, selectedPrice.interval)}
+            price={price}
+          />
           <View style={looks.divider} />
           <View style={looks.row}>
             <StyledText weight="bold" style={[looks.total, looks.fill]}>

@@ -4,6 +4,7 @@ import { LightTextInput } from '@/auth/shared/LightTextInput';
 import { DiscountType } from '@/common/account';
 import { describeBilling } from '@/payment/plans/describeBilling';
 import { formatMoney } from '@/payment/plans/money';
+import { OrderedPlan } from '@/payment/plans/OrderedPlan';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
 import { Button } from '@/ui/buttons/Button';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -29,15 +30,6 @@ const styles = (theme: AppTheme | undefined) =>
     heading: { fontSize: 14, lineHeight: 20, letterSpacing: 1, color: 'black', textTransform: 'uppercase' },
     row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     fill: { flex: 1 },
-    tile: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: 44,
-      height: 44,
-      borderRadius: 12,
-      backgroundColor: theme?.colors.base,
-    },
-    name: { fontSize: 16, lineHeight: 22, color: 'black' },
     note: { fontSize: 13, lineHeight: 19, color: 'rgba(0, 0, 0, 0.6)' },
     label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: 'black' },
     divider: { height: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
@@ -88,20 +80,11 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
       </StyledText>
       <View style={looks.divider} />
 
-      <View style={looks.row}>
-        <View style={looks.tile}>
-          <Icon name="Crown" color="black" />
-        </View>
-        <View style={looks.fill}>
-          <StyledText weight="bold" style={looks.name}>
-            {administrativeName}
-          </StyledText>
-          <StyledText style={looks.note}>{describeBilling(t, interval, intervalType)}</StyledText>
-        </View>
-        <StyledText weight="bold" style={looks.name}>
-          {money(amount)}
-        </StyledText>
-      </View>
+      <OrderedPlan
+        name={administrativeName}
+        billing={describeBilling(t, interval, intervalType)}
+        price={money(amount)}
+      />
 
       <View>
         <StyledText style={looks.label}>{t('orderSummary.promoCode')}</StyledText>

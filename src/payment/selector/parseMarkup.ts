@@ -1,6 +1,6 @@
 import { planDetailsHTMLTagsToRender } from '@/common/constants';
 
-export interface MarkupElement {
+interface MarkupElement {
   tag: string;
   href?: string;
   children: MarkupNode[];

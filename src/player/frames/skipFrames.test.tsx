@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Asset, ContentType, type Frame, FrameType, Watchable } from '@/common/asset';
 import { navigationRef } from '@/core/navigation/navigationRef';
-import { setCurrentProfile } from '@/core/user/actions';
+import { setCurrentProfile, setFirebaseUser } from '@/core/user/actions';
 import type { PlaybackSettings } from '@/core/user/records';
 import { selectCurrentProfile } from '@/core/user/selectors';
 import { fakeAppState } from '@/platform/appState/fake';
@@ -130,15 +130,22 @@ describe('in the credits', () => {
     expect(state().isOverlayDisabled).toBe(false);
   });
 
-  it('an episode of another plan leads out of the player', async () => {
-    await play({}, { nextEpisode: { ...nextEpisode, watchable: Watchable.PLAN_UPGRADE_REQUIRED } });
-    fakeVideo.progress(500);
-    await settle();
-    wait(1000);
-    expect(screen.getByText('Want to watch next episode?')).toBeTruthy();
-    fireEvent.press(screen.getByText('Upgrade to watch'));
-    expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['ASSET', 'REGISTER']);
-  });
+  it.each([false, true])(
+    'an episode of another plan leads out of the player, anonymous %s',
+    async (isAnonymous) => {
+      const { store } = await play(
+        {},
+        { nextEpisode: { ...nextEpisode, watchable: Watchable.PLAN_UPGRADE_REQUIRED } },
+      );
+      act(() => void store.dispatch(setFirebaseUser({ uid: 'viewer-solo', isAnonymous, providerData: [] })));
+      fakeVideo.progress(500);
+      await settle();
+      wait(1000);
+      expect(screen.getByText('Want to watch next episode?')).toBeTruthy();
+      fireEvent.press(screen.getByText('Upgrade to watch'));
+      expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['ASSET', 'REGISTER']);
+    },
+  );
 
   it('without a next episode other titles are offered', async () => {
     const { state } = await play();

@@ -23,10 +23,11 @@ const screen = { flex: 1, backgroundColor: APP_DEFAULT_COLORS.background };
 export function PlayerView() {
   const { params } = useRoute<RouteProp<{ PLAYER: PlayerRouteParams }, 'PLAYER'>>();
   const { asset, content, parent, shouldReturnToRootPage, sourceRoute } = params;
-  const { continueWatchingProgress, isFetchingProgress, isFinished } = useAssetWatchingProgress(asset);
-  const { nextEpisode } = useNextEpisode(asset);
+  // First, because the film waits for its answer.
   const source = useVideoPlayerSource(asset, content);
   const { assetPlayback, offlinePlayback, errorCode, setErrorCode, handleRefresh } = source;
+  const { continueWatchingProgress, isFetchingProgress, isFinished } = useAssetWatchingProgress(asset);
+  const { nextEpisode } = useNextEpisode(asset);
   const [isDestroyed, setIsDestroyed] = useState(false);
   const isOnline = useSelector(selectIsOnline);
   useActivePresence();

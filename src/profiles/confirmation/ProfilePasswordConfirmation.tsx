@@ -6,9 +6,8 @@ import { AuthErrorCode } from '@/core/errors/errorCodes';
 import { getFirebaseOtpErrorMessage } from '@/core/errors/otpErrorMessage';
 import { identity } from '@/platform/identity';
 import { Button } from '@/ui/buttons/Button';
-import { Icon } from '@/ui/icons/Icon';
-import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
+import { MaskedTextInput } from '@/ui/inputs/MaskedTextInput';
 import { ConfirmationFrame } from './ConfirmationFrame';
 
 interface ProfilePasswordConfirmationProps {
@@ -42,7 +41,6 @@ export function ProfilePasswordConfirmation({
 }: ProfilePasswordConfirmationProps) {
   const { t } = useTranslation();
   const [password, setPassword] = useState('');
-  const [isMasked, setIsMasked] = useState(true);
   const [isMissing, setIsMissing] = useState(false);
   const { sendAction, isLoading, error } = useSendActionObj(confirmPassword, {
     onDone: onConfirmationSuccess,
@@ -67,20 +65,12 @@ export function ProfilePasswordConfirmation({
       onBackPress={onBackPress}
       backTestID="AuthConfirmationPassword__BackButton"
     >
-      <DarkTextInput
-        placeholder={t('common.placeholders.password')}
+      <MaskedTextInput
         value={password}
         onChangeText={setPassword}
         errored={!!shownError}
-        secureTextEntry={isMasked}
-        autoCapitalize="none"
         autoComplete="current-password"
-        autoCorrect={false}
-        returnKeyType="go"
         onSubmitEditing={submit}
-        icon={<Icon name={isMasked ? 'Eye' : 'EyeOff'} opacity={0.5} />}
-        iconLabel={isMasked ? t('login.showPassword') : t('login.hidePassword')}
-        onIconPressed={() => setIsMasked(!isMasked)}
         testID="AuthConfirmationPassword__PasswordInput"
       />
       <ErrorText>{shownError}</ErrorText>

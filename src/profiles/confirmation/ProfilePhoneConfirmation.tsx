@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useResendOtpTimeout } from '@/auth/phone/useResendOtpTimeout';
 import { CELL_COUNT_OTP, CodeInputType } from '@/common/constants';
 import { useSendActionObj } from '@/common/useSendAction';
 import { HttpError } from '@/core/api/http';
@@ -18,8 +19,6 @@ interface ProfilePhoneConfirmationProps {
   onConfirmationSuccess: () => void;
   onBackPress?: () => void;
 }
-
-const RESEND_PAUSE = 60;
 
 const looks = {
   error: { textAlign: 'center' },
@@ -47,18 +46,12 @@ export function ProfilePhoneConfirmation({
 }: ProfilePhoneConfirmationProps) {
   const { t } = useTranslation();
   const [code, setCode] = useState('');
-  const [secondsLeft, setSecondsLeft] = useState(0);
+  const { resendOtpTimeout, setResendOtpTimeout } = useResendOtpTimeout();
   const sending = useSendActionObj(sendConfirmationCode, { onError: reportSending });
   const confirming = useSendActionObj(confirmCode, { onDone: onConfirmationSuccess, onError: reportCode });
   const confirm = sending.data;
   const isLoading = sending.isLoading || confirming.isLoading;
   const error = sending.error ?? confirming.error;
-
-  useEffect(() => {
-    if (!secondsLeft) return;
-    const timer = setTimeout(() => setSecondsLeft(secondsLeft - 1), 1000);
-    return () => clearTimeout(timer);
-  }, [secondsLeft]);
 
   const explain = (failure: unknown) => {
     if (!(failure instanceof HttpError)) return getFirebaseOtpErrorMessage({ error: failure, t });
@@ -68,7 +61,7 @@ export function ProfilePhoneConfirmation({
 
   const send = () => {
     setCode('');
-    setSecondsLeft(RESEND_PAUSE);
+    setResendOtpTimeout();
     sending.sendAction(phoneNumber);
   };
 
@@ -98,10 +91,8 @@ export function ProfilePhoneConfirmation({
         />
       )}
       <ErrorText style={looks.error}>{!isLoading && !!error && explain(error)}</ErrorText>
-      {confirm && secondsLeft > 0 ? (
-        <StyledText style={looks.note}>
-          {t('profile.requestTime', { resendOtpTimeout: secondsLeft })}
-        </StyledText>
+      {confirm && resendOtpTimeout > 0 ? (
+        <StyledText style={looks.note}>{t('profile.requestTime', { resendOtpTimeout })}</StyledText>
       ) : (
         <Button
           variant={confirm ? 'transparent' : undefined}

@@ -1,6 +1,7 @@
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { NO_PREFERENCE } from '@/common/account';
 import { selectCurrentProfileInterests } from '@/core/user/selectors';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -20,7 +21,8 @@ const looks = {
 export function ProfileInterests() {
   const { t } = useTranslation();
   const getName = useInterestNames();
-  const interests = useSelector(selectCurrentProfileInterests).map(getName).join(', ');
+  const chosen = useSelector(selectCurrentProfileInterests);
+  const interests = (chosen.length ? chosen : [NO_PREFERENCE]).map(getName).join(', ');
   return (
     <View style={looks.row}>
       <Icon name="Star" width={28} color={GREY} />

@@ -11,6 +11,7 @@ import { selectUserEmail } from '@/core/user/selectors';
 import { ProfileConfirmationBottomSheet } from '@/profiles/confirmation/ProfileConfirmationBottomSheet';
 import { Button } from '@/ui/buttons/Button';
 import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
+import { EmailTextInput } from '@/ui/inputs/EmailTextInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { DeletionStep } from './DeletionStep';
@@ -62,15 +63,11 @@ export function DeleteAccountForm({ onDeleted }: { onDeleted: () => void }) {
       headingTestID="DeleteAccount__DeleteForm"
     >
       <View style={looks.fields}>
-        <DarkTextInput
+        <EmailTextInput
           value={email}
-          onChangeText={(text) => setEmail(text.trim())}
+          onChangeText={setEmail}
           placeholder={t('common.placeholders.emailAddress')}
           errored={isChecked && isEmailWrong}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoComplete="email"
-          autoCorrect={false}
           testID="DeleteAccount__EmailInput"
         />
         <ErrorText>{isChecked && isEmailWrong && t('errors.invalidEmail')}</ErrorText>

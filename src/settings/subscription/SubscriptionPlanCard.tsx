@@ -5,6 +5,7 @@ import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { resetAssets } from '@/catalogue/assets/actions';
+import { resetPages } from '@/catalogue/pages/actions';
 import { useSendActionObj } from '@/common/useSendAction';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
@@ -63,6 +64,7 @@ export function SubscriptionPlanCard({
       await refreshSubscription();
       refreshUserData();
       dispatch(resetAssets());
+      dispatch(resetPages());
     },
     {
       onError(error) {

@@ -1,9 +1,7 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
-import { useStore } from 'react-redux';
-import { selectIsOnline } from '@/core/settings/selectors';
 import { TouchArea } from '@/platform/touchArea';
-import { OfflineModal } from './OfflineModal';
+import { useOnlineAction } from './useOnlineAction';
 
 export interface TouchableWrapperProps extends Omit<PressableProps, 'children' | 'onPress' | 'style'> {
   children?: ReactNode;
@@ -22,26 +20,19 @@ export function TouchableWrapper({
   enablePressOffline,
   ...props
 }: TouchableWrapperProps) {
-  // Read at the press: a subscription in each tile would draw them all anew at every change.
-  const store = useStore<Parameters<typeof selectIsOnline>[0]>();
-  const [isOfflineModalVisible, setIsOfflineModalVisible] = useState(false);
-
-  const press = () => {
-    if (selectIsOnline(store.getState()) === false && !enablePressOffline) setIsOfflineModalVisible(true);
-    else onPress?.();
-  };
+  const { run, offlineNotice } = useOnlineAction(onPress);
 
   return (
     <>
       <TouchArea
         accessibilityRole="button"
         {...props}
-        onPress={press}
+        onPress={() => (enablePressOffline ? onPress?.() : run())}
         style={({ pressed }) => [style, pressed && pressedStyle]}
       >
         {children}
       </TouchArea>
-      {isOfflineModalVisible && <OfflineModal isVisible setIsVisible={setIsOfflineModalVisible} />}
+      {offlineNotice}
     </>
   );
 }

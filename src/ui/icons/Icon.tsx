@@ -5,7 +5,7 @@ import { type Drawing, drawings, type IconName } from './drawings';
 
 export type { IconName };
 
-export interface IconProps {
+interface IconProps {
   name: IconName;
   width?: number;
   height?: number;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Modal, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { Modal, type StyleProp, type ViewStyle } from 'react-native';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/ui/inputs/keyboardService';
 import { createStyles } from '@/ui/theme/useTheme';
+import { Backdrop } from './Backdrop';
 import { Sheet } from './Sheet';
 
 interface BottomModalProps {
@@ -17,19 +17,10 @@ interface BottomModalProps {
 
 const looks = createStyles({
   screen: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
-  backdrop: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    backgroundColor: 'rgba(0, 0, 0, 0.7)',
-  },
 });
 
 /** A sheet over everything else, closed by the backdrop, the back key or a swipe. */
 export function BottomModal({ isVisible, onClose, label, sheetStyle, children }: BottomModalProps) {
-  const { t } = useTranslation();
   return (
     <Modal
       visible={isVisible}
@@ -40,13 +31,7 @@ export function BottomModal({ isVisible, onClose, label, sheetStyle, children }:
       accessibilityLabel={label}
     >
       <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.screen}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={t('common.close')}
-          tabIndex={-1}
-          onPress={onClose}
-          style={looks.backdrop}
-        />
+        <Backdrop onClose={onClose} />
         <Sheet onClose={onClose} style={sheetStyle}>
           {children}
         </Sheet>

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Modal, Pressable, View } from 'react-native';
+import { Modal, View } from 'react-native';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+import { Backdrop } from './Backdrop';
 
 interface PopupProps {
   isVisible: boolean;
@@ -16,14 +16,6 @@ interface PopupProps {
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
     screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-    backdrop: {
-      position: 'absolute',
-      top: 0,
-      right: 0,
-      bottom: 0,
-      left: 0,
-      backgroundColor: 'rgba(0, 0, 0, 0.7)',
-    },
     box: {
       width: '100%',
       maxWidth: 440,
@@ -38,7 +30,6 @@ const styles = (theme: AppTheme | undefined) =>
   });
 
 export function Popup({ isVisible, header, onClose, content, actionButtons }: PopupProps) {
-  const { t } = useTranslation();
   const looks = useThemedStyles(styles);
 
   return (
@@ -51,13 +42,7 @@ export function Popup({ isVisible, header, onClose, content, actionButtons }: Po
       accessibilityLabel={header}
     >
       <View style={looks.screen}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={t('common.close')}
-          tabIndex={-1}
-          onPress={onClose}
-          style={looks.backdrop}
-        />
+        <Backdrop onClose={onClose} />
         <View style={looks.box}>
           {!!header && <StyledText style={looks.header}>{header}</StyledText>}
           {content}

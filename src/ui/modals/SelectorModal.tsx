@@ -5,7 +5,7 @@ import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { StyledText } from '@/ui/theme/StyledText';
 import { Modal } from './Modal';
 
-export interface SelectorOption<Value extends string | number> {
+interface SelectorOption<Value extends string | number> {
   label: string;
   value: Value;
 }

@@ -13,12 +13,12 @@ export type ThemeColors = Record<PaletteColor, string> & {
   gradient?: string[];
 };
 
-export interface FontStyle {
+interface FontStyle {
   fontFamily: string;
   fontWeight: TextStyle['fontWeight'];
 }
 
-export type ThemeFont = 'light' | 'medium' | 'regular' | 'bold';
+type ThemeFont = 'light' | 'medium' | 'regular' | 'bold';
 
 export interface AppTheme {
   colors: ThemeColors;

@@ -1,0 +1,25 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable } from 'react-native';
+
+const look = {
+  position: 'absolute',
+  top: 0,
+  right: 0,
+  bottom: 0,
+  left: 0,
+  backgroundColor: 'rgba(0, 0, 0, 0.7)',
+} as const;
+
+/** Darkens what a modal lies over; a press on it closes the modal. */
+export function Backdrop({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('common.close')}
+      tabIndex={-1}
+      onPress={onClose}
+      style={look}
+    />
+  );
+}
