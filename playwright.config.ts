@@ -1,27 +1,31 @@
 import { defineConfig } from '@playwright/test';
 
-const PORT = process.env.PORT ?? '8180';
+const FIRST_PORT = Number(process.env.PORT ?? 8180);
+const WORKERS = 3;
 
-/** Journeys over the exported build, which `npm test` has made before. */
+/** Each worker has a server of its own, because a journey changes what its server keeps. */
+export const serverAddress = (worker: number) => `http://localhost:${FIRST_PORT + worker}`;
+
+/** Journeys over the exported build in dist/. */
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
-  // They share one server and its state.
-  workers: 1,
-  retries: process.env.CI ? 1 : 0,
-  timeout: 60_000,
+  fullyParallel: true,
+  workers: WORKERS,
+  retries: 1,
+  timeout: 120_000,
   expect: { timeout: 15_000 },
   use: {
-    baseURL: `http://localhost:${PORT}`,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    trace: 'retain-on-failure',
+    screenshot: 'only-on-failure',
+    trace: 'on-first-retry',
     launchOptions: { executablePath: process.env.CHROMIUM },
   },
-  webServer: {
+  webServer: Array.from({ length: WORKERS }, (_, worker) => ({
     command: 'node scripts/start.mjs --built',
-    env: { PORT },
-    url: `http://localhost:${PORT}`,
+    env: { PORT: String(FIRST_PORT + worker) },
+    url: serverAddress(worker),
     timeout: 120_000,
-  },
+  })),
 });

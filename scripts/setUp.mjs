@@ -5,6 +5,9 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
+/** Expo asks nothing, watches nothing and tells nobody. */
+export const quietExpo = { CI: '1', EXPO_NO_TELEMETRY: '1' };
+
 /** Runs a command in the project's folder, with its output shown, and tells whether it succeeded. */
 export function run(command, args, env = {}) {
   const { status } = spawnSync(command, args, {
@@ -19,24 +22,32 @@ export function run(command, args, env = {}) {
 export function installPackages() {
   const changed = (file) => statSync(path.join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
   if (changed('node_modules/.package-lock.json') >= changed('package-lock.json')) return;
-  console.log('Installing the packages…');
+  console.log('Installing the packages …');
   if (!run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1);
 }
 
+export function buildPage() {
+  console.log('Building the page …');
+  return run('npx', ['expo', 'export', '--platform', 'web'], quietExpo);
+}
+
 const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const macBrowsers = ['Google Chrome', 'Chromium'].map(
+  (name) => `/Applications/${name}.app/Contents/MacOS/${name}`,
+);
 
 function findBrowser() {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
   const places = browserNames.flatMap((name) => folders.map((folder) => path.join(folder, name)));
-  return [process.env.CHROMIUM, ...places].find((file) => file && existsSync(file));
+  return [process.env.CHROMIUM, ...places, ...macBrowsers].find((file) => file && existsSync(file));
 }
 
-/** The browser for the journeys: the one of the setting CHROMIUM, one on the path, or a freshly installed one. */
+/** The browser for the journeys: the one of the setting CHROMIUM, an installed one, or a freshly installed one. */
 export function getBrowser() {
   const found = findBrowser();
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
-    console.log('Installing a browser for the journeys…');
+    console.log('Installing a browser for the journeys …');
     run('apt-get', ['update', '-qq']);
     run('apt-get', ['install', '-y', '-qq', 'chromium'], { DEBIAN_FRONTEND: 'noninteractive' });
   }

@@ -2,14 +2,13 @@
 import { existsSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
-import { installPackages, root, run } from './setUp.mjs';
+import { buildPage, installPackages, root } from './setUp.mjs';
 
 installPackages();
 process.chdir(root);
 
-if (process.argv.includes('--built') && !existsSync(path.join(root, 'dist/index.html'))) {
-  const command = ['node_modules/expo/bin/cli', 'export', '--platform', 'web'];
-  if (!run(process.execPath, command, { CI: '1', EXPO_NO_TELEMETRY: '1' })) process.exit(1);
+if (process.argv.includes('--built') && !existsSync(path.join(root, 'dist/index.html')) && !buildPage()) {
+  process.exit(1);
 }
 
 const require = createRequire(import.meta.url);

@@ -1,42 +1,53 @@
 // npm test: everything that must hold before a change lands. npm run test:unit and the like run one part.
-import { getBrowser, installPackages, run } from './setUp.mjs';
-
-const builds = ['web', 'android', 'ios'];
+import { spawn } from 'node:child_process';
+import { buildPage, getBrowser, installPackages, quietExpo, root } from './setUp.mjs';
 
 const parts = {
-  checks: () => run('npx', ['biome', 'ci', '--diagnostic-level=error']),
-  types: () =>
-    ['tsconfig.json', 'tsconfig.web.json', 'tsconfig.tools.json'].every((file) =>
-      run('npx', ['tsc', '-p', file]),
-    ),
-  unit: (args) => run('npx', ['jest', ...args]),
-  builds: () =>
-    builds.every((platform) =>
-      run(
-        'npx',
-        [
-          'expo',
-          'export',
-          '--platform',
-          platform,
-          '--output-dir',
-          platform === 'web' ? 'dist' : `dist/${platform}`,
-        ],
-        {
-          CI: '1',
-          EXPO_NO_TELEMETRY: '1',
-        },
-      ),
-    ),
-  journeys: (args) => run('npx', ['playwright', 'test', ...args], { CHROMIUM: getBrowser() }),
+  checks: ['npx biome check --diagnostic-level=error'],
+  types: ['npx tsc -p tsconfig.json', 'npx tsc -p tsconfig.web.json', 'npx tsc -p tsconfig.tools.json'],
+  unit: ['npx jest'],
+  builds: ['npx expo export', 'node scripts/phoneProjects.mjs'],
+  journeys: ['npx playwright test'],
 };
 
-installPackages();
-const [name, ...args] = process.argv.slice(2);
-for (const part of name ? [name] : Object.keys(parts)) {
-  console.log(`\n— ${part}`);
-  if (!parts[part](args)) {
-    console.error(`\n${part}: failed`);
-    process.exit(1);
-  }
+/** What a command prints is shown at once, or kept for the case that it fails. */
+function run(command, { args = [], isShown }) {
+  const [program, ...rest] = command.split(' ');
+  const child = spawn(program, [...rest, ...args], {
+    cwd: root,
+    stdio: isShown ? 'inherit' : ['ignore', 'pipe', 'pipe'],
+    env: { ...process.env, ...(command.includes('expo') && quietExpo) },
+  });
+  const output = [];
+  for (const stream of [child.stdout, child.stderr]) stream?.on('data', (data) => output.push(data));
+  return new Promise((resolve) => {
+    child.on('close', (status) => {
+      if (status !== 0) process.stdout.write(Buffer.concat(output));
+      resolve(status === 0);
+    });
+  });
 }
+
+async function runPart(name, options) {
+  const start = Date.now();
+  const results = await Promise.all(parts[name].map((command) => run(command, options)));
+  const hasPassed = results.every(Boolean);
+  console.log(`${hasPassed ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - start) / 1000)} s`);
+  return hasPassed;
+}
+
+/** Side by side, but for the journeys, which need the page. */
+async function runAll() {
+  console.log('Running checks, types, unit tests and builds …');
+  const others = ['checks', 'types', 'unit'].map((name) => runPart(name, { isShown: false }));
+  const isBuilt = await runPart('builds', { isShown: false });
+  const results = await Promise.all(others);
+  if (isBuilt) results.push(await runPart('journeys', { isShown: true }));
+  return isBuilt && results.every(Boolean);
+}
+
+const [name, ...args] = process.argv.slice(2);
+installPackages();
+if (!name || name === 'journeys') process.env.CHROMIUM = getBrowser();
+if (name === 'journeys' && !buildPage()) process.exit(1);
+process.exitCode = (await (name ? runPart(name, { args, isShown: true }) : runAll())) ? 0 : 1;

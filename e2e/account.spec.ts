@@ -1,0 +1,37 @@
+import { seededLogins } from '../dev-server/data/accounts.ts';
+import { expect, test } from './viewer.ts';
+
+test('a family member signs in, opens a profile with its PIN, and signs out again', async ({
+  page,
+  viewer,
+}) => {
+  await viewer.signIn('family', 'a guess');
+  await expect(page.getByText('Incorrect password or email')).toBeVisible();
+  await viewer.press('Try again');
+  await viewer.submitPassword();
+
+  await viewer.press('Marek, Profile PIN');
+  const pin = page.getByRole('textbox', { name: 'Enter your PIN' });
+  await pin.pressSequentially('1111');
+  await expect(page.getByText('Incorrect PIN')).toBeVisible();
+  await pin.fill('');
+  await pin.pressSequentially('2580');
+  // The profile's own language.
+  await expect(page.getByRole('heading', { name: 'Teraz na topie' })).toBeVisible();
+
+  await viewer.openTab('Profil');
+  await viewer.press('Wyloguj się');
+  await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
+  const kept = JSON.stringify(await page.context().storageState({ indexedDB: true }));
+  expect(kept).not.toContain(seededLogins.family.uid);
+  expect(kept).not.toContain(seededLogins.family.email);
+});
+
+test('the watchlist is still there after a reload', async ({ page, viewer }) => {
+  await viewer.signIn('solo');
+  await viewer.press('Add to watchlist');
+  await expect(page.getByRole('button', { name: 'Remove from watchlist' })).toBeVisible();
+  await page.reload();
+  await viewer.openTab('My stuff');
+  await expect(page.getByRole('button', { name: 'The Last Ferry North' })).toBeVisible();
+});

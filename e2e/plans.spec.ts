@@ -1,0 +1,27 @@
+import { expect, test } from './viewer.ts';
+
+test('who lacks a plan for a film buys one, and watches', async ({ page, viewer }) => {
+  await viewer.signIn('noPlan');
+  await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
+  await page.getByRole('button', { name: 'Gravel Saints' }).first().click();
+  await viewer.press('Upgrade to watch');
+  await viewer.openTab('Year');
+  await page.getByText('Flame').click();
+  await viewer.press('Continue');
+  await page.getByPlaceholder('Enter promo code').fill('LANTERN20');
+  await viewer.press('Apply');
+  await viewer.press('OK');
+  await expect(page.getByText('Total today')).toBeVisible();
+  await viewer.press('Pay');
+
+  const gateway = page.frameLocator('iframe');
+  await gateway.getByText('Is declined').click();
+  await gateway.getByRole('button', { name: 'Pay £71.92' }).click();
+  await expect(gateway.getByText('Your bank declined the payment')).toBeVisible();
+  await gateway.getByRole('button', { name: 'Pay £71.92' }).click();
+
+  await expect(page.getByText('Payment successful')).toBeVisible();
+  await viewer.press('Start watching');
+  await viewer.press('Watch');
+  await viewer.expectFilmToPlay();
+});

@@ -1,0 +1,26 @@
+import { expect, test } from './viewer.ts';
+
+test('a backend that fails at the start is asked again with "Reload"', async ({ page, viewer, request }) => {
+  for (const call of ['GET /settings', 'GET /static/translations/:file']) {
+    await request.post('/dev/failures', { data: { call, status: 503 } });
+  }
+  await page.goto('/');
+  await expect(page.getByText("Couldn't load the app configuration")).toBeVisible();
+  await request.delete('/dev/failures');
+  await viewer.press('Reload settings');
+  await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
+});
+
+test('without a connection the client says so, and goes on when it is back', async ({
+  page,
+  viewer,
+  context,
+}) => {
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByText("Oops, seems like you're offline!")).toBeVisible();
+  await context.setOffline(false);
+  await viewer.press('Tidewrack');
+  await expect(page.getByRole('button', { name: 'Watch Trailer' })).toBeVisible();
+});

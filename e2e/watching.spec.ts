@@ -1,0 +1,34 @@
+import { expect, test } from './viewer.ts';
+
+test('a newcomer sees the home page and watches a film without an account', async ({ page, viewer }) => {
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
+  await viewer.press('Watch');
+  await viewer.expectFilmToPlay();
+});
+
+test('a film that was left goes on at the same place after a reload', async ({ page, viewer }) => {
+  await viewer.signIn('solo');
+  await viewer.press('Watch');
+  await viewer.expectFilmToPlay();
+  await viewer.pressInPlayer('Pause');
+  for (const _ of [10, 20, 30]) await viewer.pressInPlayer('Forward 10 seconds');
+  await expect.poll(viewer.filmPosition).toBeGreaterThan(30);
+  const left = await viewer.filmPosition();
+  await viewer.pressInPlayer('Go back');
+  await expect(page.getByRole('button', { name: 'Resume' })).toBeVisible();
+
+  await page.reload();
+  await viewer.press('Resume');
+  await expect.poll(viewer.filmPosition).toBeGreaterThan((left ?? 0) - 6);
+});
+
+test('a show is found by a few letters, and the episode that was chosen plays', async ({ page, viewer }) => {
+  await viewer.signIn('solo');
+  await viewer.openTab('Search');
+  await page.getByRole('textbox').fill('tide');
+  await viewer.press('Tidewrack');
+  await viewer.press('3. Slack Water');
+  await viewer.expectFilmToPlay();
+  await expect(page.getByRole('button', { name: 'Show or hide the controls' })).toBeVisible();
+});
