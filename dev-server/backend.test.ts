@@ -45,7 +45,7 @@ describe('who asks', () => {
     await ask('PUT /api/favorites/watchlist', { ...anna, body: { assetUuid: 'tidewrack' } });
 
     expect(await watchlist(anna)).toEqual({ assetUuids: ['tidewrack'] });
-    expect(await watchlist({ 'x-profile-id': 'profile-piotr' })).toEqual({ assetUuids: [] });
+    expect(await watchlist({ 'x-profile-id': 'profile-marek' })).toEqual({ assetUuids: [] });
     expect(await watchlist({ uid: solo.uid, ...anna })).toEqual({ assetUuids: [] });
     expect(await watchlist({ uid: 'somebody-anonymous' })).toEqual({ assetUuids: [] });
   });
@@ -74,12 +74,12 @@ describe('failures on purpose', () => {
 });
 
 describe('profiles', () => {
-  const zoe = { name: 'Zoe', language: 'en', maturityRating: KIDS };
+  const lucy = { name: 'Lucy', language: 'en', maturityRating: KIDS };
 
   it('are created up to the limit of the plan', async () => {
     const { ask } = setUp();
-    const create = (uid: string) => ask('POST /api/users/profile', { uid, body: zoe });
-    expect(await create(solo.uid)).toMatchObject({ status: 201, body: { ...zoe, defaultProfile: false } });
+    const create = (uid: string) => ask('POST /api/users/profile', { uid, body: lucy });
+    expect(await create(solo.uid)).toMatchObject({ status: 201, body: { ...lucy, defaultProfile: false } });
     expect(await create(solo.uid)).toMatchObject({ status: 403 });
     expect(await create(noPlan.uid)).toMatchObject({ status: 403 });
   });
@@ -96,14 +96,14 @@ describe('profiles', () => {
   it('take changes to single fields, and none to which one is the default', async () => {
     const { ask } = setUp();
     const body = { uuid: 'stolen', pin: '', defaultProfile: true };
-    const answer = await ask('PATCH /api/users/profile/profile-piotr', { body });
-    expect(answer?.body).toMatchObject({ uuid: 'profile-piotr', name: 'Piotr', defaultProfile: false });
+    const answer = await ask('PATCH /api/users/profile/profile-marek', { body });
+    expect(answer?.body).toMatchObject({ uuid: 'profile-marek', name: 'Marek', defaultProfile: false });
     expect(answer?.body).not.toHaveProperty('pin');
   });
 
   it('can be deleted, but for the default one and those of others', async () => {
     const { ask } = setUp();
-    expect(await ask('DELETE /api/users/profile/profile-zoe')).toMatchObject({ status: 204 });
+    expect(await ask('DELETE /api/users/profile/profile-lucy')).toMatchObject({ status: 204 });
     expect(await ask('DELETE /api/users/profile/profile-anna')).toMatchObject({ status: 409 });
     expect(await ask('DELETE /api/users/profile/profile-nora')).toMatchObject({ status: 404 });
     expect((await ask('GET /api/users/profile'))?.body).toHaveLength(2);
@@ -143,7 +143,7 @@ describe('registration', () => {
 it.each([
   ['no interests', 'profile-anna', '', ['Home', 'Films', 'Shows', 'Live', 'Kids']],
   ['interests', 'profile-anna', 'sport,series', ['Home', 'Live', 'Shows', 'Films', 'Kids']],
-  ['a kids profile', 'profile-zoe', 'sport', ['Kids', 'Shows', 'Films']],
+  ['a kids profile', 'profile-lucy', 'sport', ['Kids', 'Shows', 'Films']],
 ])('the menu follows %s', async (_, profile, interests, titles) => {
   const { ask } = setUp();
   const answer = await ask(`GET /api/menu?interests=${interests}`, { 'x-profile-id': profile });

@@ -69,8 +69,8 @@ export function seededAccounts(now: number): Account[] {
       subscription: subscribedTo(plans.premium, plans.premium.prices[0], inThreeWeeks),
       profiles: [
         profile('profile-anna', 'Anna', { defaultProfile: true, interests: ['films'] }),
-        profile('profile-piotr', 'Piotr', { language: 'pl', pin: '2580', interests: ['sport', 'music'] }),
-        profile('profile-zoe', 'Zoe', { maturityRating: KIDS, interests: ['family'] }),
+        profile('profile-marek', 'Marek', { language: 'pl', pin: '2580', interests: ['sport', 'music'] }),
+        profile('profile-lucy', 'Lucy', { maturityRating: KIDS, interests: ['family'] }),
       ],
     },
     {

@@ -101,8 +101,8 @@ test('another profile sees nothing of what was found for the former one', async 
   searchFor('gravel');
   await settle();
   backend.fail(SEARCH_CALL, { delay: 50, times: 1 });
-  const zoe = backend.state.accounts[seededLogins.family.uid]?.profiles[2];
-  act(() => void store.dispatch(setCurrentProfile.success(zoe)));
+  const lucy = backend.state.accounts[seededLogins.family.uid]?.profiles[2];
+  act(() => void store.dispatch(setCurrentProfile.success(lucy)));
   expect(screen.queryByRole('button', { name: 'Gravel Saints' })).toBeNull();
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
   expect(asked().slice(-2)).toEqual([

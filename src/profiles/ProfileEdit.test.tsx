@@ -48,7 +48,7 @@ afterEach(async () => {
 });
 
 test('a protected profile is edited by the account’s owner only, and keeps what has no field', async () => {
-  await edit('Piotr, Profile PIN');
+  await edit('Marek, Profile PIN');
   await confirm('wrong');
   expect(screen.getByText('Incorrect password')).toBeTruthy();
   expect(screen.queryByTestId('ProfileEdit__SaveButton')).toBeNull();
@@ -65,7 +65,7 @@ test('a protected profile is edited by the account’s owner only, and keeps wha
 });
 
 test('a new PIN has four digits and the owner’s consent; switched off, it goes', async () => {
-  await edit('Zoe');
+  await edit('Lucy');
   act(() => fireEvent(screen.getByTestId('ProfileEdit__PinProtectionSwitch'), 'valueChange', true));
   type('ProfileEdit__PinInput', '12');
   await pressed('ProfileEdit__SaveButton');
@@ -78,11 +78,11 @@ test('a new PIN has four digits and the owner’s consent; switched off, it goes
 
   act(() => navigate('MORE_TAB'));
   await pass(1);
-  await edit('Zoe, Profile PIN');
+  await edit('Lucy, Profile PIN');
   await confirm();
   act(() => fireEvent(screen.getByTestId('ProfileEdit__PinProtectionSwitch'), 'valueChange', false));
   await pressed('ProfileEdit__SaveButton');
-  expect(profiles().find(({ name }) => name === 'Zoe')?.pin).toBeUndefined();
+  expect(profiles().find(({ name }) => name === 'Lucy')?.pin).toBeUndefined();
 
   await pressed('ProfileSelector__Manage__BackButton');
   expect(navigationRef.getCurrentRoute()?.name).toBe('PROFILE_DETAILS');
@@ -95,26 +95,26 @@ test('a profile is deleted after a question, never the default one; a failure is
   await pressed('ProfileEdit__CloseButton');
 
   const remove = async () => {
-    await press('Zoe');
+    await press('Lucy');
     await press('Delete profile');
     act(() => fakeDialog.press('Delete'));
     await pass(1);
   };
-  backend.fail('DELETE /users/profile/profile-zoe', { status: 500, times: 1 });
+  backend.fail('DELETE /users/profile/profile-lucy', { status: 500, times: 1 });
   await remove();
   expect(fakeDialog.current()?.title).toBe('Something went wrong, please try again later');
   act(() => fakeDialog.press('OK'));
   await remove();
-  expect(profiles().map(({ name }) => name)).toEqual(['Anna', 'Piotr']);
+  expect(profiles().map(({ name }) => name)).toEqual(['Anna', 'Marek']);
 });
 
 test('who forgot the PIN proves to be the owner, sees the editor, and then watches', async () => {
-  await press('Piotr, Profile PIN');
+  await press('Marek, Profile PIN');
   await pressed('FORGOT_PIN_BUTTON');
   await confirm();
   expect(watching()).toBeUndefined();
   await pressed('ProfileEdit__CloseButton');
-  expect(watching()).toBe('Piotr');
+  expect(watching()).toBe('Marek');
   expect(changes()).toEqual([]);
 });
 
@@ -126,7 +126,7 @@ test('an account with a phone chooses how to confirm; a code counts as soon as i
   act(() => {
     store.dispatch(setUserDetails({ ...details, phoneNumber }));
   });
-  await edit('Piotr, Profile PIN');
+  await edit('Marek, Profile PIN');
   await press('Confirm with password');
   await pressed('AuthConfirmationPassword__BackButton');
   await press('Confirm with phone number');

@@ -48,6 +48,8 @@ export function ProfilePinProtection({
         <View style={cells}>
           <CodeInput
             masked
+            // Switched on just now, the cells may stand below the screen's edge.
+            autofocus={!pin}
             type={CodeInputType.PIN_MANAGE}
             cellCount={PIN_LENGTH}
             value={pin}

@@ -46,17 +46,17 @@ test('nothing of the catalogue is asked for before the pick, which leaves the vi
   expect(isChooserOpen()).toBe(true);
   expect(catalogueCalls()).toEqual([]);
 
-  await press('Zoe');
-  expect(watching()).toBe('Zoe');
+  await press('Lucy');
+  expect(watching()).toBe('Lucy');
   expect(isChooserOpen()).toBe(false);
   expect(route()).toBe('ASSET');
-  expect(new Set(catalogueCalls().map(({ profileId }) => profileId))).toEqual(new Set(['profile-zoe']));
+  expect(new Set(catalogueCalls().map(({ profileId }) => profileId))).toEqual(new Set(['profile-lucy']));
 });
 
 test('a PIN is asked for, and never shown', async () => {
   const enter = (pin: string) =>
     act(() => fireEvent.changeText(screen.getByLabelText('Enter your PIN'), pin));
-  await press('Piotr, Profile PIN');
+  await press('Marek, Profile PIN');
   enter('258');
   expect(screen.queryByText('Incorrect PIN')).toBeNull();
   enter('2581');
@@ -69,7 +69,7 @@ test('a PIN is asked for, and never shown', async () => {
 
   enter('2580');
   await pass(1);
-  expect(watching()).toBe('Piotr');
+  expect(watching()).toBe('Marek');
   expect(isChooserOpen()).toBe(false);
 });
 
@@ -97,8 +97,8 @@ test('another profile starts on the home page', async () => {
   await press('Anna');
   act(() => navigate('MORE_TAB'));
   await pass();
-  await press('Zoe');
-  expect([watching(), route()]).toEqual(['Zoe', 'PAGE']);
+  await press('Lucy');
+  expect([watching(), route()]).toEqual(['Lucy', 'PAGE']);
 });
 
 test('a new profile stands at the end, until the plan allows no more', async () => {
@@ -141,7 +141,7 @@ test('without a connection a tile only says so', async () => {
   await press('Anna');
   comeToChange();
   act(() => fakeNetwork.goOffline());
-  await press('Zoe');
+  await press('Lucy');
   expect(fakeDialog.current()?.title).toBe('Connection error');
   act(() => fakeDialog.press('OK'));
   expect(watching()).toBe('Anna');

@@ -52,12 +52,12 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  { who: 'several', profiles: [profile('Anna'), profile('Zoe')], asks: true },
-  { who: 'a lone one with a PIN', profiles: [profile('Piotr', '2580')], asks: true },
+  { who: 'several', profiles: [profile('Anna'), profile('Lucy')], asks: true },
+  { who: 'a lone one with a PIN', profiles: [profile('Marek', '2580')], asks: true },
   { who: 'a lone one without', profiles: [profile('Nora')], asks: false, chosen: 'Nora' },
   { who: 'none', profiles: [], asks: false },
-  { who: 'several, offline', profiles: [profile('Anna'), profile('Zoe')], isOnline: false, asks: false },
-  { who: 'several, anonymous', profiles: [profile('Anna'), profile('Zoe')], login: null, asks: false },
+  { who: 'several, offline', profiles: [profile('Anna'), profile('Lucy')], isOnline: false, asks: false },
+  { who: 'several, anonymous', profiles: [profile('Anna'), profile('Lucy')], login: null, asks: false },
 ])('profiles: $who', async ({ profiles, asks, chosen, isOnline = true, login = 'family' as const }) => {
   const { store, mount } = start(login ?? undefined);
   store.dispatch(setAppOnline(isOnline));

@@ -41,15 +41,15 @@ test('a switch empties the former profile’s catalogue and loads the new one’
   const { store, user, find, settle } = await start();
   store.dispatch(setMultipleAssets({ old: { id: 'old', type: 'MOVIE', name: 'Old' } }));
   backend.received.requests.length = 0;
-  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  store.dispatch(setCurrentProfile.request(find('Lucy')));
   await settle();
-  expect(user().currentProfile?.name).toBe('Zoe');
+  expect(user().currentProfile?.name).toBe('Lucy');
   expect(store.getState().assets.assetsData).toBeUndefined();
   expect(calls().filter((call) => call.startsWith('GET /favorites'))).toEqual([
-    'GET /favorites/watching profile-zoe',
-    'GET /favorites/watchlist profile-zoe',
+    'GET /favorites/watching profile-lucy',
+    'GET /favorites/watchlist profile-lucy',
   ]);
-  expect(calls()).toContain('GET /menu profile-zoe');
+  expect(calls()).toContain('GET /menu profile-lucy');
 });
 
 test('a page asked for by one profile never lands in another', async () => {
@@ -59,7 +59,7 @@ test('a page asked for by one profile never lands in another', async () => {
   backend.fail('GET /page/:id/components', { delay: 10 });
   store.dispatch(fetchPage.request({ pageUuid: pageIds.home }));
   store.dispatch(fetchAsset.request('any'));
-  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  store.dispatch(setCurrentProfile.request(find('Lucy')));
   await settle();
   expect(store.getState().pages.pagesData).toBeUndefined();
   expect(store.getState().app.requestActions.filter(({ status }) => status === 'pending')).toEqual([]);
@@ -69,9 +69,9 @@ test('another profile replaces a running switch', async () => {
   const { store, user, find, settle } = await start();
   backend.fail('GET /favorites/watching', { delay: 10 });
   store.dispatch(setCurrentProfile.request(find('Anna')));
-  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  store.dispatch(setCurrentProfile.request(find('Lucy')));
   await settle();
-  expect(user().currentProfile?.name).toBe('Zoe');
+  expect(user().currentProfile?.name).toBe('Lucy');
 });
 
 test('an updated profile becomes current with its own lists, unless a newer change came after it', async () => {
@@ -79,18 +79,18 @@ test('an updated profile becomes current with its own lists, unless a newer chan
   store.dispatch(setCurrentProfile.request(find('Anna')));
   await settle();
   const onSuccess = jest.fn();
-  store.dispatch(updateProfile.request({ ...find('Zoe'), name: 'Zoé' }, { onSuccess }));
+  store.dispatch(updateProfile.request({ ...find('Lucy'), name: 'Lucie' }, { onSuccess }));
   await settle();
-  expect(user().currentProfile?.name).toBe('Zoé');
+  expect(user().currentProfile?.name).toBe('Lucie');
   expect(onSuccess).toHaveBeenCalledTimes(1);
-  expect(calls().filter((call) => call === 'GET /favorites/watchlist profile-zoe')).toHaveLength(1);
+  expect(calls().filter((call) => call === 'GET /favorites/watchlist profile-lucy')).toHaveLength(1);
 
   backend.fail('PATCH /users/profile/:id', { delay: 10 });
-  store.dispatch(updateProfile.request({ ...find('Zoé'), name: 'Zoe' }));
+  store.dispatch(updateProfile.request({ ...find('Lucie'), name: 'Lucy' }));
   store.dispatch(setCurrentProfile.request(find('Anna')));
   await settle();
   expect(user().currentProfile?.name).toBe('Anna');
-  expect(find('Zoe')).toBeDefined();
+  expect(find('Lucy')).toBeDefined();
 
   store.dispatch(updateProfile.request({ ...find('Anna'), name: 'Ann' }));
   store.dispatch(setCurrentProfile.request(undefined));
@@ -100,7 +100,7 @@ test('an updated profile becomes current with its own lists, unless a newer chan
 
 test('deleting the current profile leads to the default one, but not past its PIN', async () => {
   const { store, user, find, settle } = await start();
-  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  store.dispatch(setCurrentProfile.request(find('Lucy')));
   await settle();
   store.dispatch(deleteProfile.request(find('Anna').uuid));
   await settle();
@@ -108,11 +108,11 @@ test('deleting the current profile leads to the default one, but not past its PI
 
   store.dispatch(updateProfile.request({ ...find('Anna'), pin: '1234' }));
   await settle();
-  store.dispatch(setCurrentProfile.request(find('Zoe')));
+  store.dispatch(setCurrentProfile.request(find('Lucy')));
   await settle();
-  store.dispatch(deleteProfile.request(find('Zoe').uuid));
+  store.dispatch(deleteProfile.request(find('Lucy').uuid));
   await settle();
-  expect(find('Zoe')).toBeUndefined();
+  expect(find('Lucy')).toBeUndefined();
   expect(user().currentProfile).toBeUndefined();
 });
 

@@ -61,7 +61,7 @@ test('a playback switch sends the whole record, also what has no switch here', a
 
 test('the app settings name the language in use, and the device remembers the data saver', async () => {
   await openApp('family');
-  fireEvent.press(screen.getByText('Piotr'));
+  fireEvent.press(screen.getByText('Marek'));
   act(() => fireEvent.changeText(screen.getByLabelText('Enter your PIN'), '2580'));
   await pass(1);
   await openTab();

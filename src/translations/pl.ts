@@ -710,7 +710,7 @@ export const plTranslation: Translated<typeof enTranslation> & { settings: { cha
     inNextBillingCycles: 'w kolejnych okresach rozliczeniowych',
     ofFreeTrial: 'bezpłatnego okresu próbnego',
     promoCode: 'Kod promocyjny',
-    promoCodePlaceholder: 'Wpisz kod promocyjny',
+    promoCodePlaceholder: 'Wpisz kod',
     taxIncluded: 'Z podatkiem',
     todayTotal: 'Razem dzisiaj',
     total: 'Razem',

@@ -61,7 +61,7 @@ test('a save that hasn’t left when the profile changes is sent for nobody', as
   save(first, 100);
   save(second, 200);
   await settle();
-  enter('profile-piotr');
+  enter('profile-marek');
   release();
   await settle();
   expect(sent()).toEqual([]);
@@ -69,5 +69,5 @@ test('a save that hasn’t left when the profile changes is sent for nobody', as
 
   save(second, 50);
   await settle();
-  expect(sent()).toEqual([`${second} profile-piotr`]);
+  expect(sent()).toEqual([`${second} profile-marek`]);
 });

@@ -75,8 +75,8 @@ test('another profile gets the first rows of its own page, however far the page 
     scrollTo(THE_END);
     await settle();
   }
-  const piotr = backend.state.accounts[seededLogins.family.uid]?.profiles[1];
-  act(() => void store.dispatch(setCurrentProfile.request(piotr)));
+  const marek = backend.state.accounts[seededLogins.family.uid]?.profiles[1];
+  act(() => void store.dispatch(setCurrentProfile.request(marek)));
   await settle();
   expect(slices()).toEqual([0, 5, 10, 0]);
   expect(page()?.components.data).toHaveLength(5);

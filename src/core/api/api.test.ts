@@ -16,8 +16,8 @@ const store = createSagaStore(combineReducers({ user: userReducer }), []);
 storeHolder.set(store);
 
 const profile: Profile = {
-  uuid: 'profile-piotr',
-  name: 'Piotr',
+  uuid: 'profile-marek',
+  name: 'Marek',
   language: 'pl',
   maturityRating: 21,
   defaultProfile: false,
@@ -43,11 +43,11 @@ test('requests speak for the identity user, and for the profile once there is on
 
   use(profile);
   await api().get('/users/profile');
-  expect(lastHeaders()).toMatchObject({ lang: 'pl', 'x-profile-id': 'profile-piotr' });
+  expect(lastHeaders()).toMatchObject({ lang: 'pl', 'x-profile-id': 'profile-marek' });
 
   use({ ...profile, language: '' });
   await api().get('/users/profile');
-  expect(lastHeaders()).toMatchObject({ lang: 'en', 'x-profile-id': 'profile-piotr' });
+  expect(lastHeaders()).toMatchObject({ lang: 'en', 'x-profile-id': 'profile-marek' });
 });
 
 test('a request that waits for its token during a profile switch belongs to the new profile', async () => {
@@ -56,7 +56,7 @@ test('a request that waits for its token during a profile switch belongs to the 
   use(profile);
   release();
   await request;
-  expect(lastHeaders()).toMatchObject({ 'x-profile-id': 'profile-piotr' });
+  expect(lastHeaders()).toMatchObject({ 'x-profile-id': 'profile-marek' });
 });
 
 test('without an identity user nothing is sent', async () => {

@@ -51,9 +51,9 @@ function start() {
   };
 }
 
-const piotr: Profile = {
-  uuid: 'profile-piotr',
-  name: 'Piotr',
+const marek: Profile = {
+  uuid: 'profile-marek',
+  name: 'Marek',
   language: 'pl',
   maturityRating: 21,
   defaultProfile: false,
@@ -78,7 +78,7 @@ test('offline nothing is asked for; with the connection everything that is missi
 
   act(() => fakeNetwork.goOffline());
   backend.reset();
-  act(() => store.dispatch(setCurrentProfile.success(piotr)));
+  act(() => store.dispatch(setCurrentProfile.success(marek)));
   act(() => fakeNetwork.goUnknown());
   await settle();
   expect(result.current.selectedLanguage).toBe('pl');
@@ -103,9 +103,9 @@ test('the language is the profile’s, else the device’s where it is offered, 
   expect(result.current.selectedLanguage).toBe('pl');
   expect(result.current.getLanguageByIsoCode('pl')?.label).toBe('Polish');
 
-  act(() => store.dispatch(setCurrentProfile.success({ ...piotr, language: 'de' })));
+  act(() => store.dispatch(setCurrentProfile.success({ ...marek, language: 'de' })));
   expect(result.current.selectedLanguage).toBe('de');
-  act(() => store.dispatch(setCurrentProfile.success({ ...piotr, language: '' })));
+  act(() => store.dispatch(setCurrentProfile.success({ ...marek, language: '' })));
   expect(result.current.selectedLanguage).toBe('pl');
   await settle();
 });

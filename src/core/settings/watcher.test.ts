@@ -95,7 +95,7 @@ describe('menu', () => {
     const { store, load, use, menu } = start();
     await load();
     const own = menu();
-    await use(familyProfile('Zoe'));
+    await use(familyProfile('Lucy'));
     const kids = menu();
     expect(kids).toHaveLength(3);
 
@@ -105,12 +105,15 @@ describe('menu', () => {
     await load();
     unsubscribe();
     expect([...seen]).toEqual([kids.join(), 'New']);
-    expect(asked('/menu').at(-1)).toMatchObject({ profileId: 'profile-zoe', query: { interests: 'family' } });
+    expect(asked('/menu').at(-1)).toMatchObject({
+      profileId: 'profile-lucy',
+      query: { interests: 'family' },
+    });
 
     backend.fail('GET /menu', { status: 500, times: 1 });
     await use(familyProfile('Anna'));
     expect(menu()).toEqual(own);
-    await use(familyProfile('Zoe'));
+    await use(familyProfile('Lucy'));
     store.dispatch(clearUserData());
     expect(menu()).toEqual(own);
   });
@@ -123,16 +126,16 @@ describe('menu', () => {
     backend.fail('GET /menu', { delay: 100, times: 1 });
     const first = use(familyProfile('Anna'));
     await waitFor(() => expect(asked('/menu')).toHaveLength(1), { interval: 5 });
-    await use({ ...familyProfile('Zoe'), interests });
+    await use({ ...familyProfile('Lucy'), interests });
     await first;
     expect(menu()).toHaveLength(3);
-    expect(asked('/menu').map(({ profileId }) => profileId)).toEqual(['profile-anna', 'profile-zoe']);
+    expect(asked('/menu').map(({ profileId }) => profileId)).toEqual(['profile-anna', 'profile-lucy']);
   });
 
   test('an answer that arrives after the sign-out is dropped', async () => {
     const { store, use, menu } = start();
     backend.fail('GET /menu', { delay: 20, times: 1 });
-    const used = use(familyProfile('Zoe'));
+    const used = use(familyProfile('Lucy'));
     store.dispatch(clearUserData());
     store.dispatch(setFirebaseUser(undefined));
     await used;
