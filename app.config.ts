@@ -16,6 +16,13 @@ const buildSettings = {
   ANDROID_APP_STORE_URL: env.ANDROID_APP_STORE_URL ?? '',
   IOS_APP_STORE_URL: env.IOS_APP_STORE_URL ?? '',
   RAZORPAY_KEY: env.RAZORPAY_KEY ?? '',
+  GOOGLE_AUTH_WEB_CLIENT_ID: env.GOOGLE_AUTH_WEB_CLIENT_ID ?? '',
+  FACEBOOK_APP_ID: env.FACEBOOK_APP_ID ?? '',
+  APPLE_AUTH_CLIENT_ID: env.APPLE_AUTH_CLIENT_ID ?? '',
+  APPLE_AUTH_REDIRECT_URL: env.APPLE_AUTH_REDIRECT_URL ?? '',
+  GOOGLE_SIGN_IN_URL: env.GOOGLE_SIGN_IN_URL ?? '',
+  FACEBOOK_SIGN_IN_URL: env.FACEBOOK_SIGN_IN_URL ?? '',
+  APPLE_SIGN_IN_URL: env.APPLE_SIGN_IN_URL ?? '',
   IDENTITY_EMULATOR_URL: env.IDENTITY_EMULATOR_URL ?? '',
   IDENTITY_API_KEY: env.IDENTITY_API_KEY ?? '',
   IDENTITY_PROJECT_ID: env.IDENTITY_PROJECT_ID ?? '',
@@ -45,6 +52,7 @@ const config: ExpoConfig = {
     supportsTablet: true,
     googleServicesFile: env.GOOGLE_SERVICES_PLIST ?? './assets/services/GoogleService-Info.plist',
     associatedDomains: linkOrigins.map(({ hostname }) => `applinks:${hostname}`),
+    entitlements: { 'com.apple.developer.applesignin': ['Default'] },
     infoPlist: { UIBackgroundModes: ['audio'] },
   },
   android: {
@@ -60,6 +68,7 @@ const config: ExpoConfig = {
       },
     ],
     package: appId,
+    blockedPermissions: ['com.google.android.gms.permission.AD_ID'],
     googleServicesFile: env.GOOGLE_SERVICES_JSON ?? './assets/services/google-services.json',
   },
   web: { bundler: 'metro', output: 'single' },
@@ -70,10 +79,16 @@ const config: ExpoConfig = {
       {
         ios: {
           useFrameworks: 'static',
-          forceStaticLinking: ['RNFBApp', 'RNFBAuth', 'RNFBAnalytics', 'RNFBRemoteConfig'],
+          forceStaticLinking: ['RNFBApp', 'RNFBAuth', 'RNFBAnalytics', 'RNFBMessaging', 'RNFBRemoteConfig'],
         },
       },
     ],
+    // Before Firebase's messaging, which lets it have its icon and colour.
+    [
+      'expo-notifications',
+      { icon: './assets/notification.png', color: '#ffffff', enableBackgroundRemoteNotifications: true },
+    ],
+    '@react-native-firebase/messaging',
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/auth',
     '@react-native-firebase/analytics',
@@ -84,9 +99,25 @@ const config: ExpoConfig = {
         project: env.CRASH_REPORT_PROJECT ?? 'mobile',
       },
     ],
+    [
+      'react-native-fbsdk-next',
+      {
+        // Its part for iPhones runs at every launch and stops the app without them.
+        appID: env.FACEBOOK_APP_ID || '1',
+        clientToken: env.FACEBOOK_CLIENT_TOKEN || 'none',
+        displayName: env.APP_NAME ?? 'mobile',
+      },
+    ],
+    ['react-native-google-cast', { receiverAppId: env.CAST_RECEIVER_ID ?? 'CC1AD845' }],
+    ['expo-media-control', { enableBackgroundAudio: true }],
+    [
+      'expo-image-picker',
+      { photosPermission: 'Choose a picture', cameraPermission: false, microphonePermission: false },
+    ],
+    'react-native-compressor',
     ['react-native-video', { enableBackgroundAudio: true, enableAndroidPictureInPicture: true }],
     'expo-localization',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
   ],
 };
 

@@ -11,17 +11,25 @@ const settings = { ...quietExpo, APP_NAME: 'mobile', WEB_CLIENT_URL: `https://${
 
 /** A plugin can bring others unasked, and then every viewer is asked for them. */
 const knownPermissions = [
+  'ACCESS_NETWORK_STATE',
+  'FOREGROUND_SERVICE',
+  'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
   'INTERNET',
   'READ_EXTERNAL_STORAGE',
   'SYSTEM_ALERT_WINDOW',
   'VIBRATE',
+  'WAKE_LOCK',
   'WRITE_EXTERNAL_STORAGE',
 ];
 
 function findFaults() {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
-  const permissions = [...manifest.matchAll(/<uses-permission [^>]*"android\.permission\.(\w+)"/g)];
-  const unknown = permissions.map(([, name]) => name).filter((name) => !knownPermissions.includes(name));
+  const asked = [...manifest.matchAll(/<uses-permission [^>]*>/g)].filter(
+    ([tag]) => !tag.includes('"remove"'),
+  );
+  const unknown = asked
+    .map(([tag]) => tag.match(/android\.permission\.(\w+)/)?.[1])
+    .filter((name) => name && !knownPermissions.includes(name));
   const opensLinks = manifest.includes(`android:host="${host}"`);
   const [, modes = ''] = read('ios/mobile/Info.plist').match(/UIBackgroundModes<\/key>(.*?)<\/array>/s) ?? [];
   const isKnownToLinks = read('ios/mobile/mobile.entitlements').includes(`applinks:${host}<`);
@@ -34,7 +42,7 @@ function findFaults() {
 }
 
 rmSync(folder, { recursive: true, force: true });
-for (const file of ['package.json', 'app.config.ts', 'assets']) {
+for (const file of ['package.json', 'app.config.ts', 'assets', 'modules', 'src/webkit/package.json']) {
   cpSync(path.join(root, file), path.join(folder, file), { recursive: true });
 }
 if (!run('npx', ['expo', 'prebuild', '--no-install', folder], settings)) process.exit(1);

@@ -7,6 +7,7 @@ import { collectionsReducer } from '@/catalogue/collections/reducer';
 import { collectionsSaga } from '@/catalogue/collections/watcher';
 import { continueWatchingReducer } from '@/catalogue/continueWatching/reducer';
 import { continueWatchingSaga } from '@/catalogue/continueWatching/watcher';
+import { moodsAndGenresReducer } from '@/catalogue/moodsAndGenres/reducer';
 import { moodsAndGenresSaga } from '@/catalogue/moodsAndGenres/watcher';
 import { pagesReducer } from '@/catalogue/pages/reducer';
 import { pagesSaga } from '@/catalogue/pages/watcher';
@@ -21,6 +22,7 @@ import { settingsReducer } from '@/core/settings/reducer';
 import { settingsSaga } from '@/core/settings/watcher';
 import { appReducer } from '@/core/store/appReducer';
 import { createSagaStore } from '@/core/store/createSagaStore';
+import { storeHolder } from '@/core/store/storeHolder';
 import { userReducer } from '@/core/user/reducer';
 import { downloadReducer } from '@/downloads/downloadReducer';
 import { userSaga } from '@/profiles/userWatcher';
@@ -38,6 +40,7 @@ export function createRootReducer() {
     download: downloadReducer,
     settings: settingsReducer,
     thumbRating: thumbRatingReducer,
+    moodsAndGenres: moodsAndGenresReducer,
     casting: castingReducer,
     remoteConfig: remoteConfigReducer,
   });
@@ -62,7 +65,9 @@ export function* rootSaga() {
 }
 
 export function createStore() {
-  return createSagaStore(createRootReducer(), [rootSaga]);
+  const store = createSagaStore(createRootReducer(), [rootSaga]);
+  storeHolder.set(store);
+  return store;
 }
 
 type AppStore = ReturnType<typeof createStore>;

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGridLayout } from '@/catalogue/tiles/useGridLayout';
 import { LinearGradientWrapper } from '@/ui/frames/LinearGradientWrapper';
 import { StyledText } from '@/ui/theme/StyledText';
-import { Watchlist } from './Watchlist';
+import { Watchlist } from '@/catalogue/watchlist/Watchlist';
 
 const heading = { marginVertical: 20, fontSize: 24, lineHeight: 32 } as const;
 

@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native-stack';
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
-import { PageView } from '@/catalogue/page/PageView';
+import { PageView } from '@/catalogue/pages/PageView';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { selectIsAnonymous } from '@/core/user/selectors';

@@ -1,6 +1,4 @@
-import { HttpError } from '@/core/api/http';
 import { i18n } from '@/core/translation/i18n';
-import { IdentityError } from '@/platform/identity/IdentityError';
 
 /** Codes of the backend. */
 export const RAZORPAY_ERROR_CODES = {
@@ -15,19 +13,4 @@ export function mapPaymentErrorToMessage(code?: string) {
       ? 'errors.subscriptionFrozenErrorMessage'
       : 'errors.defaultSubscriptionCreateErrorError',
   );
-}
-
-/** Sign-up failures of the identity provider that have a text of their own. */
-const IDENTITY_ERRORS: Record<string, string | undefined> = {
-  'auth/email-already-exists': 'errors.firebaseEmailExists',
-  'auth/invalid-email': 'errors.firebaseInvalidEmail',
-  'auth/user-not-found': 'errors.firebaseUserNotFound',
-  'auth/email-already-in-use': 'errors.firebaseEmailInUsage',
-};
-
-/** What the viewer reads when a sign-up has failed. */
-export function getErrorMessage(error: unknown): string {
-  if (error instanceof HttpError && error.response?.data?.details) return error.response.data.details;
-  const key = error instanceof IdentityError && IDENTITY_ERRORS[error.code];
-  return key ? i18n.t(key) : 'An error occurred while processing the operation. Please try again later.';
 }

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectIsOnline } from '@/core/settings/selectors';
-import { selectIsLoading } from '@/core/store/appSelectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { fetchUserProfiles, setCurrentProfile } from '@/core/user/actions';
 import {
   selectCurrentProfile,
@@ -22,9 +22,7 @@ export function useFetchProfiles() {
   const isOnline = useSelector(selectIsOnline);
   const profiles = useDeepEqualitySelector(selectProfiles);
   const currentProfile = useDeepEqualitySelector(selectCurrentProfile);
-  const isLoadingProfiles = useSelector((state: Parameters<typeof selectIsLoading>[0]) =>
-    selectIsLoading(state, fetchUserProfiles.request.type, userUid),
-  );
+  const { isLoading: isLoadingProfiles } = useRequestStatus(fetchUserProfiles.request, userUid);
 
   useLoadProfiles(isOnline && !profiles ? userUid : undefined);
 

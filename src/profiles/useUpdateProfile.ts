@@ -1,19 +1,13 @@
 import { useCallback } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { resetRequestActionsByType } from '@/core/store/appActions';
-import { selectError, selectIsLoading, selectIsSuccess } from '@/core/store/appSelectors';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { updateProfile } from '@/core/user/actions';
 import type { ProfileChange } from '@/core/user/records';
 
-type State = Parameters<typeof selectError>[0];
-
-const { type } = updateProfile.request;
-
 export function useUpdateProfile(uuid?: string) {
   const dispatch = useDispatch();
-  const isLoading = useSelector((state: State) => selectIsLoading(state, type, uuid));
-  const isSuccess = useSelector((state: State) => selectIsSuccess(state, type, uuid));
-  const requestError = useSelector((state: State) => selectError(state, type, uuid));
+  const { isLoading, isSuccess, error: requestError } = useRequestStatus(updateProfile.request, uuid);
 
   const handleUpdateProfile = useCallback(
     (change: ProfileChange, onSuccess?: () => void) => {
@@ -24,7 +18,7 @@ export function useUpdateProfile(uuid?: string) {
 
   /** For all profiles. */
   const resetUpdateProfileStatus = useCallback(() => {
-    dispatch(resetRequestActionsByType(type));
+    dispatch(resetRequestActionsByType(updateProfile.request.type));
   }, [dispatch]);
 
   return { isLoading, isSuccess, requestError, handleUpdateProfile, resetUpdateProfileStatus };

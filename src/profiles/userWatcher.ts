@@ -1,19 +1,12 @@
 import isEqual from 'fast-deep-equal';
 import { delay, fork, takeEvery } from 'redux-saga/effects';
-import { resetAssets } from '@/catalogue/assets/actions';
-import { fetchCollection, resetCollections } from '@/catalogue/collections/actions';
-import { fetchContinueWatching, resetContinueWatching } from '@/catalogue/continueWatching/actions';
-import { selectContinueWatching } from '@/catalogue/continueWatching/selectors';
+import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import { watchContinueWatching } from '@/catalogue/continueWatching/watcher';
-import { resetPages } from '@/catalogue/pages/actions';
-import { resetThumbRating } from '@/catalogue/ratings/actions';
-import { selectThumbRating } from '@/catalogue/ratings/selectors';
-import { fetchWatchlist, resetWatchlist } from '@/catalogue/watchlist/actions';
+import { fetchWatchlist } from '@/catalogue/watchlist/actions';
 import { watchWatchlist } from '@/catalogue/watchlist/watcher';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { fetchMenuWithInterests } from '@/core/settings/actions';
-import { resetRequestActionsByType } from '@/core/store/appActions';
 import { call, put, select } from '@/core/store/effects';
 import { inOrder, latestPer, leading, leadingPer, newest, watch } from '@/core/store/watch';
 import { i18n } from '@/core/translation/i18n';
@@ -28,6 +21,7 @@ import {
   setCurrentProfile,
   setUserProfiles,
   updateProfile,
+  viewerChanged,
 } from '@/core/user/actions';
 import type { Profile, ProfileChange } from '@/core/user/records';
 import {
@@ -205,16 +199,8 @@ function* enterDefaultProfile(profile: Profile | undefined) {
 
 /** Empties what was loaded for a profile, before another view of the catalogue takes its place. */
 function* resetUserData(interests: string[]) {
-  const watching = yield* select(selectContinueWatching);
-  const ratings = yield* select(selectThumbRating);
-  yield* put(resetPages());
-  yield* put(resetCollections());
-  yield* put(resetRequestActionsByType(fetchCollection.request.type));
-  yield* put(resetAssets());
+  yield* put(viewerChanged('profile'));
   yield* put(fetchMenuWithInterests.request(interests));
-  if (watching) yield* put(resetContinueWatching());
-  if (ratings) yield* put(resetThumbRating());
-  yield* put(resetWatchlist());
 }
 
 export function* userSaga() {

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { resetAssets } from '@/catalogue/assets/actions';
-import { accountResets } from '@/catalogue/resets';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { selectIsOnline } from '@/core/settings/selectors';
 import {
@@ -10,6 +9,7 @@ import {
   setFirebaseUser,
   setLoginMethod,
   setUserVerified,
+  viewerChanged,
 } from '@/core/user/actions';
 import { parseJwt } from '@/core/user/parseJwt';
 import type { IdentityUser } from '@/core/user/records';
@@ -36,7 +36,7 @@ export function useFirebaseAuth() {
       const before = selectFirebaseUser(getState());
       if (!before || before.isAnonymous || before.uid === user?.uid) return;
       const loginMethod = selectLoginMethod(getState());
-      for (const action of accountResets()) dispatch(action);
+      dispatch(viewerChanged('account'));
       if (user && !user.isAnonymous) dispatch(setLoginMethod(loginMethod));
     }
 

@@ -1,17 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { getErrorMessage } from '@/auth/getErrorMessage';
 import { CELL_COUNT_OTP } from '@/common/constants';
 import { AuthErrorMessage } from '@/core/errors/errorCodes';
-import { getErrorMessage } from '@/payment/errors';
+import type { SignInResult } from '@/platform/identity/types';
 import { useRedirectOnAuthSuccess } from '../redirect/useRedirectOnAuthSuccess';
 import { useAccountWait } from '../shared/useAccountWait';
 
-type Confirm = (code: string) => Promise<void>;
+type Confirm = (code: string) => Promise<SignInResult>;
 
 /** Whoever sends the codes. The explanations report the failure and give what the viewer reads about it. */
 interface OtpProvider {
   /** Gives what signs in with the code that was sent. */
   send: () => Promise<Confirm>;
+  /** Says where a new account goes on to. */
+  welcome: () => void;
   explainSending: (error: unknown) => string;
   explainConfirming: (error: unknown) => string;
 }
@@ -19,9 +22,10 @@ interface OtpProvider {
 export type OtpExchange = ReturnType<typeof useOtp>;
 
 /** Has a code sent at once, and signs in with what the viewer types. */
-export function useOtp({ send, explainSending, explainConfirming }: OtpProvider) {
+export function useOtp({ send, welcome, explainSending, explainConfirming }: OtpProvider) {
   const { t } = useTranslation();
-  const { startWaiting, stopWaiting, isBusy, isTurnedAway, waitMessage } = useAccountWait();
+  const { startWaiting, stopWaiting, isTurnedAway, waitMessage, ...wait } = useAccountWait();
+  const isBusy = wait.isBusy && !wait.isOverdue;
   const [step, setStep] = useState<'sending' | 'sent' | 'resending' | 'resent' | 'failed'>('sending');
   const [error, setError] = useState<string>();
   const confirm = useRef<Confirm>(undefined);
@@ -53,9 +57,10 @@ export function useOtp({ send, explainSending, explainConfirming }: OtpProvider)
       return;
     }
     setError(undefined);
-    startWaiting();
+    const attempt = startWaiting();
     try {
-      await confirm.current?.(code);
+      const result = await confirm.current?.(code);
+      if (result?.isNewUser && !attempt.aborted) welcome();
     } catch (failure) {
       stopWaiting();
       setError(explainConfirming(failure));

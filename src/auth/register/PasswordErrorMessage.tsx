@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import { getErrorMessage } from '@/auth/getErrorMessage';
 import { AuthScreenNames, RootNavigationScreenNames } from '@/core/navigation/screenNames';
-import { getErrorMessage } from '@/payment/errors';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';

@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { accountResets } from '@/catalogue/resets';
 import { useResetNavigation } from '@/core/navigation/useResetNavigation';
+import { viewerChanged } from '@/core/user/actions';
 import { identity } from '@/platform/identity';
 import { storage } from '@/platform/storage';
 
@@ -14,7 +14,7 @@ export function useSignOut() {
 
   const leaveAccount = useCallback(async () => {
     await identity.signOut();
-    for (const action of accountResets()) dispatch(action);
+    dispatch(viewerChanged('account'));
     resetToHomePage();
     // Without a connection the session does it later; what the account has left here goes at once.
     await identity.signInAnonymously().catch(() => {});

@@ -2,12 +2,12 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { ThumbRatingStatus } from '@/catalogue/ratings/actions';
 import { WatchlistEditActionType } from '@/catalogue/watchlist/actions';
+import { useWatchlistActions } from '@/catalogue/watchlist/useWatchlistActions';
 import type { Asset } from '@/common/asset';
 import { device } from '@/platform/device';
 import { ActionColumn } from './ActionColumn';
 import { ShareButton } from './ShareButton';
 import { useThumbRatingActions } from './useThumbRatingActions';
-import { useWatchlistActions } from './useWatchlistActions';
 
 interface ActionButtonsProps {
   asset: Asset;

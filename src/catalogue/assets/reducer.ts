@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { viewerChanged } from '@/core/user/actions';
 import { type AssetsById, fetchAsset, resetAssets, setMultipleAssets } from './actions';
 
 export interface AssetsState {
@@ -10,6 +11,6 @@ export function assetsReducer(state: AssetsState = {}, action: UnknownAction): A
     return { assetsData: { ...state.assetsData, [action.payload.id]: action.payload } };
   }
   if (setMultipleAssets.match(action)) return { assetsData: { ...state.assetsData, ...action.payload } };
-  if (resetAssets.match(action)) return {};
+  if (resetAssets.match(action) || viewerChanged.match(action)) return {};
   return state;
 }

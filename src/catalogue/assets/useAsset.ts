@@ -1,22 +1,15 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { selectIsError, selectIsLoading } from '@/core/store/appSelectors';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
 import { fetchAsset } from './actions';
 import { selectAsset } from './selectors';
-
-const { type } = fetchAsset.request;
 
 /** The held record of an asset, asked for when it is missing. */
 export function useAsset(assetId: string | undefined) {
   const dispatch = useDispatch();
   const asset = useSelector(selectAsset(assetId));
-  const isLoading = useSelector((state: Parameters<typeof selectIsLoading>[0]) =>
-    assetId ? selectIsLoading(state, type, assetId) : false,
-  );
-  const error = useSelector((state: Parameters<typeof selectIsError>[0]) =>
-    assetId ? selectIsError(state, type, assetId) : false,
-  );
+  const { isLoading, isError: error } = useRequestStatus(fetchAsset.request, assetId);
   const isViewerKnown = useSelector(selectIsViewerKnown);
   const viewer = useSelector(selectViewer);
 

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchHandler';
 import { fetchListedAssets } from '@/catalogue/assets/actions';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
@@ -8,7 +7,7 @@ import { useMoveToAssetPlayer } from '@/catalogue/moves/useMoveToAssetPlayer';
 import { PROGRESS_BAR_ROOM } from '@/catalogue/tiles/ProgressBar';
 import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
 import { type Asset, DataType, PageComponentType, Watchable } from '@/common/asset';
-import { selectIsSuccess } from '@/core/store/appSelectors';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { Carousel } from './Carousel';
 import { usePrepareContinueWatching } from './usePrepareContinueWatching';
 
@@ -17,9 +16,7 @@ export const ContinueWatchingCarousel = memo(function ContinueWatchingCarousel({
   const collection = usePrepareContinueWatching();
   const moveToAssetPlayer = useMoveToAssetPlayer();
   const { onUpgradeToWatchPress } = useUpgradeToWatchHandler();
-  const haveAssetsLoaded = useSelector((state: Parameters<typeof selectIsSuccess>[0]) =>
-    selectIsSuccess(state, fetchListedAssets.type),
-  );
+  const { isSuccess: haveAssetsLoaded } = useRequestStatus(fetchListedAssets);
 
   const play = (asset: Asset) => {
     if (asset.watchable === Watchable.PLAN_UPGRADE_REQUIRED) onUpgradeToWatchPress('page');

@@ -8,4 +8,3 @@ export const fetchCollection = createAsyncAction<string, { collectionId: string;
 export const updateContinueWatchingCollection = createAction<WatchedAsset>(
   'UPDATE_CONTINUE_WATCHING_COLLECTION',
 );
-export const resetCollections = createAction('RESET_COLLECTIONS');

@@ -1,6 +1,7 @@
 import type { UnknownAction } from 'redux';
 import { AssetType, DataType, PageComponentType } from '@/common/asset';
-import { fetchCollection, resetCollections, updateContinueWatchingCollection } from './actions';
+import { viewerChanged } from '@/core/user/actions';
+import { fetchCollection, updateContinueWatchingCollection } from './actions';
 import type { Collection, WatchedAsset } from './records';
 
 interface CollectionsState {
@@ -26,7 +27,7 @@ export function collectionsReducer(state: CollectionsState = {}, action: Unknown
       },
     };
   }
-  if (resetCollections.match(action)) return {};
+  if (viewerChanged.match(action)) return {};
   return state;
 }
 

@@ -1,6 +1,5 @@
 import type { Frame } from '@/common/asset';
 import { createAsyncAction } from '@/core/store/asyncAction';
-import { createAction } from '@/core/store/createAction';
 import type { ContinueWatchingItem } from './records';
 
 export interface ProgressUpdate {
@@ -19,4 +18,3 @@ export const fetchContinueWatchingItem = createAsyncAction<string, ContinueWatch
 export const updateWatchingProgress = createAsyncAction<ProgressUpdate, ContinueWatchingItem>(
   'UPDATE_WATCHING_PROGRESS',
 );
-export const resetContinueWatching = createAction('RESET_CONTINUE_WATCHING');

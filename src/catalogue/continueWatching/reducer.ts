@@ -1,10 +1,6 @@
 import type { UnknownAction } from 'redux';
-import {
-  fetchContinueWatching,
-  fetchContinueWatchingItem,
-  resetContinueWatching,
-  updateWatchingProgress,
-} from './actions';
+import { viewerChanged } from '@/core/user/actions';
+import { fetchContinueWatching, fetchContinueWatchingItem, updateWatchingProgress } from './actions';
 import type { ContinueWatchingItem, ContinueWatchingMap } from './records';
 
 export interface ContinueWatchingState {
@@ -30,7 +26,7 @@ export function continueWatchingReducer(
     const others = omitContinueWatchingItemsInState(state, item);
     return { continueWatchingData: { ...others, [item.assetUuid]: item } };
   }
-  if (resetContinueWatching.match(action)) return {};
+  if (viewerChanged.match(action)) return {};
   return state;
 }
 

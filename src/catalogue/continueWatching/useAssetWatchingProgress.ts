@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Asset } from '@/common/asset';
-import { selectIsLoading } from '@/core/store/appSelectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { selectCurrentProfileUuid, selectUserLoggedIn } from '@/core/user/selectors';
 import { fetchContinueWatchingItem } from './actions';
 import { selectAssetWatchingProgress } from './selectors';
@@ -11,9 +11,7 @@ import { selectAssetWatchingProgress } from './selectors';
 export function useAssetWatchingProgress(asset: Asset | undefined) {
   const dispatch = useDispatch();
   const continueWatchingProgress = useDeepEqualitySelector(selectAssetWatchingProgress(asset));
-  const isFetchingProgress = useSelector((state: Parameters<typeof selectIsLoading>[0]) =>
-    selectIsLoading(state, fetchContinueWatchingItem.request.type, asset?.id),
-  );
+  const { isLoading: isFetchingProgress } = useRequestStatus(fetchContinueWatchingItem.request, asset?.id);
   const canAsk = [useSelector(selectUserLoggedIn), useSelector(selectCurrentProfileUuid)].every(Boolean);
   const [isSettled, setIsSettled] = useState(false);
 

@@ -1,10 +1,11 @@
-import { fork } from 'redux-saga/effects';
+import { fork, takeEvery } from 'redux-saga/effects';
 import { selectAssets } from '@/catalogue/assets/selectors';
 import { updateContinueWatchingCollection } from '@/catalogue/collections/actions';
 import type { Asset } from '@/common/asset';
 import { DataType } from '@/common/asset';
 import { call, put, select } from '@/core/store/effects';
 import { inOrder, leading, watch } from '@/core/store/watch';
+import { viewerChanged } from '@/core/user/actions';
 import { fetchContinueWatching, fetchContinueWatchingItem, updateWatchingProgress } from './actions';
 import { type ContinueWatchingItem, shouldAddContinueWatchingItemToState } from './records';
 import { getAssetWatchingProgress, getContinueWatching, sendWatchingProgress } from './service';
@@ -57,7 +58,13 @@ function selectWatchedAsset(
   return episodes?.find(({ id }) => id === assetUuid);
 }
 
+/** No screen asks for the list. A new profile's is loaded as the last step of its choice. */
+function* loadForNewPlan({ payload }: ReturnType<typeof viewerChanged>) {
+  if (payload === 'plan') yield* put(fetchContinueWatching.request());
+}
+
 export function* continueWatchingSaga() {
+  yield takeEvery(viewerChanged.type, loadForNewPlan);
   yield fork(watchContinueWatching);
   yield fork(watchItem);
   yield fork(watchUpdates);

@@ -7,6 +7,7 @@ import { LiveMetadata } from '@/catalogue/metadata/LiveMetadata';
 import { TagMetadata } from '@/catalogue/metadata/TagMetadata';
 import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
 import { TILE_MARGIN } from '@/catalogue/tiles/tileShapes';
+import { WatchlistToggle } from '@/catalogue/watchlist/WatchlistToggle';
 import type { Asset } from '@/common/asset';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
 import { selectIsAnonymous } from '@/core/user/selectors';
@@ -18,7 +19,6 @@ import { JumbotronPicture, PHONE_HEIGHT } from './JumbotronPicture';
 import { MobileButtons } from './MobileButtons';
 import { TabletButtons } from './TabletButtons';
 import { useJumbotronPlayback } from './useJumbotronPlayback';
-import { WatchlistToggle } from './WatchlistToggle';
 
 const { isTablet } = device;
 const TABLET_ASPECT_RATIO = 1.77;

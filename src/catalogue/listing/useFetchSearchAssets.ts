@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type SearchBody, searchContent } from '@/catalogue/search/searchContent';
 import type { Asset } from '@/common/asset';
 import { uniqueAssets } from '@/common/asset';
 import { SEARCH_PAGE_SIZE } from '@/common/constants';
+import { useNewestRun } from '@/common/useNewestRun';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
 
@@ -25,19 +26,17 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
   const [found, setFound] = useState(NO_RESULTS);
   const [isGettingResults, setIsGettingResults] = useState(false);
   const [isError, setIsError] = useState(false);
-  const running = useRef<AbortController>(undefined);
+  const beginRun = useNewestRun();
 
   const fetchSearchAssets = useCallback(
     async (page: number) => {
-      running.current?.abort();
-      const request = new AbortController();
-      running.current = request;
+      const signal = beginRun();
       setIsGettingResults(true);
       setIsError(false);
       const offset = page * SEARCH_PAGE_SIZE;
       try {
-        const answer = await searchContent({ limit: SEARCH_PAGE_SIZE, offset, ...params }, request.signal);
-        if (running.current !== request) return;
+        const answer = await searchContent({ limit: SEARCH_PAGE_SIZE, offset, ...params }, signal);
+        if (signal.aborted) return;
         const { hits = [], total = 0 } = answer;
         setFound((before) => ({
           assets: page === 0 ? hits : uniqueAssets([...before.assets, ...hits]),
@@ -47,26 +46,18 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
           isComplete: hits.length === 0 || offset + SEARCH_PAGE_SIZE >= total,
         }));
       } catch (error) {
-        if (running.current !== request) return;
+        if (signal.aborted) return;
         setIsError(true);
         captureError(error, 'SearchView/fetchSearchAssets', Severity.Error);
       }
       setIsGettingResults(false);
     },
-    [params, viewer],
+    [params, viewer, beginRun],
   );
 
   useEffect(() => {
     if (params && isViewerKnown) fetchSearchAssets(0);
   }, [params, isViewerKnown, fetchSearchAssets]);
-
-  useEffect(
-    () => () => {
-      running.current?.abort();
-      running.current = undefined;
-    },
-    [],
-  );
 
   // What another viewer was shown may not suit this one.
   const results = found.viewer === viewer ? found : NO_RESULTS;

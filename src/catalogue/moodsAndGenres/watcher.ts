@@ -1,9 +1,9 @@
 import { fork } from 'redux-saga/effects';
 import { listOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
-import { fetchGenres, fetchMoods } from '@/core/store/appActions';
 import { call, put } from '@/core/store/effects';
 import { leading, watch } from '@/core/store/watch';
+import { fetchGenres, fetchMoods } from './actions';
 
 async function getNames(path: '/mood' | '/genre'): Promise<string[]> {
   const response = await api().get(path);

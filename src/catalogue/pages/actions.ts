@@ -1,5 +1,4 @@
 import { createAsyncAction } from '@/core/store/asyncAction';
-import { createAction } from '@/core/store/createAction';
 import type { Page } from './records';
 
 export interface PageRequest {
@@ -9,4 +8,3 @@ export interface PageRequest {
 }
 
 export const fetchPage = createAsyncAction<PageRequest, { data: Page; skip?: number }>('FETCH_PAGE');
-export const resetPages = createAction('RESET_PAGES');

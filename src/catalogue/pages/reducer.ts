@@ -1,5 +1,6 @@
 import type { UnknownAction } from 'redux';
-import { fetchPage, resetPages } from './actions';
+import { viewerChanged } from '@/core/user/actions';
+import { fetchPage } from './actions';
 import type { Page } from './records';
 
 export interface PagesState {
@@ -18,6 +19,6 @@ export function pagesReducer(state: PagesState = {}, action: UnknownAction): Pag
       },
     };
   }
-  if (resetPages.match(action)) return {};
+  if (viewerChanged.match(action)) return {};
   return state;
 }

@@ -1,10 +1,8 @@
 import { useCallback } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
+import type { fetchGenres, fetchMoods } from '@/catalogue/moodsAndGenres/actions';
 import { usePolling } from '@/common/usePolling';
-import type { fetchGenres, fetchMoods } from '@/core/store/appActions';
-import { selectIsError, selectIsLoading } from '@/core/store/appSelectors';
-
-type State = Parameters<typeof selectIsLoading>[0];
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 
 const RETRY_PAUSE = 10_000;
 
@@ -18,9 +16,6 @@ export function useNameList(
   const ask = useCallback(() => void dispatch(request()), [dispatch, request]);
   usePolling(ask, { interval: RETRY_PAUSE, shouldRunPolling: isMissing, runOnInit: true });
 
-  return {
-    ask,
-    isFetching: useSelector((state: State) => selectIsLoading(state, request.type, id)),
-    hasFailed: useSelector((state: State) => selectIsError(state, request.type, id)),
-  };
+  const { isLoading: isFetching, isError: hasFailed } = useRequestStatus(request, id);
+  return { ask, isFetching, hasFailed };
 }

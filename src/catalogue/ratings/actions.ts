@@ -1,5 +1,4 @@
 import { createAsyncAction } from '@/core/store/asyncAction';
-import { createAction } from '@/core/store/createAction';
 
 export const ThumbRatingStatus = { LIKE: 'LIKE', DISLIKE: 'DISLIKE', NONE: 'NONE' } as const;
 export type ThumbRatingStatus = (typeof ThumbRatingStatus)[keyof typeof ThumbRatingStatus];
@@ -18,4 +17,3 @@ export const fetchAssetThumbRating = createAsyncAction<string, ThumbRating>('FET
 export const editAssetThumbRating = createAsyncAction<ThumbRatingEdit, ThumbRatingEdit>(
   'EDIT_ASSET_THUMB_RATING',
 );
-export const resetThumbRating = createAction('RESET_THUMB_RATING');

@@ -1,10 +1,6 @@
 import type { UnknownAction } from 'redux';
-import {
-  editAssetThumbRating,
-  fetchAssetThumbRating,
-  resetThumbRating,
-  type ThumbRatingStatus,
-} from './actions';
+import { viewerChanged } from '@/core/user/actions';
+import { editAssetThumbRating, fetchAssetThumbRating, type ThumbRatingStatus } from './actions';
 
 export interface ThumbRatingState {
   thumbRatingData?: Record<string, ThumbRatingStatus>;
@@ -19,6 +15,6 @@ export function thumbRatingReducer(state: ThumbRatingState = {}, action: Unknown
     const { assetUuid, actionType } = action.payload;
     return { thumbRatingData: { ...state.thumbRatingData, [assetUuid]: actionType } };
   }
-  if (resetThumbRating.match(action)) return {};
+  if (viewerChanged.match(action)) return {};
   return state;
 }

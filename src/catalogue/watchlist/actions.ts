@@ -1,5 +1,4 @@
 import { createAsyncAction } from '@/core/store/asyncAction';
-import { createAction } from '@/core/store/createAction';
 
 export const WatchlistEditActionType = { ADD: 'ADD', REMOVE: 'REMOVE' } as const;
 export type WatchlistEditActionType = (typeof WatchlistEditActionType)[keyof typeof WatchlistEditActionType];
@@ -17,7 +16,6 @@ export const fetchWatchlist = createAsyncAction<void, WatchlistAnswer>('FETCH_WA
 export const editAssetInWatchlist = createAsyncAction<WatchlistEdit, WatchlistEdit>(
   'EDIT_ASSET_IN_WATCHLIST',
 );
-export const resetWatchlist = createAction('RESET_WATCHLIST');
 
 /** The status entry of the list's request. */
 export const watchlistId = 'watchlist';

@@ -1,5 +1,6 @@
 import type { UnknownAction } from 'redux';
-import { editAssetInWatchlist, fetchWatchlist, resetWatchlist, WatchlistEditActionType } from './actions';
+import { viewerChanged } from '@/core/user/actions';
+import { editAssetInWatchlist, fetchWatchlist, WatchlistEditActionType } from './actions';
 
 export interface WatchlistState {
   data: string[];
@@ -14,6 +15,7 @@ export function watchlistReducer(state = initialState, action: UnknownAction): W
     const others = state.data.filter((id) => id !== assetUuid);
     return { data: actionType === WatchlistEditActionType.ADD ? [...others, assetUuid] : others };
   }
-  if (resetWatchlist.match(action)) return initialState;
+  // A plan says what may be watched, not what was put aside.
+  if (viewerChanged.match(action) && action.payload !== 'plan') return initialState;
   return state;
 }

@@ -62,3 +62,51 @@ test('who no longer waits is told at once, and what still waits for its headers 
   await expect(request).rejects.toMatchObject(cancelled);
   expect(backend.received.requests).toHaveLength(1);
 });
+
+test('a form is sent as one', async () => {
+  await client.post('/page', new URLSearchParams({ activity_id: 'a b' })).catch(() => {});
+  expect(lastRequest()).toMatchObject({
+    headers: { 'content-type': 'application/x-www-form-urlencoded' },
+    body: 'activity_id=a+b',
+  });
+});
+
+test('a read without an answer ends, and a page in place of an answer is a failure', async () => {
+  jest.useFakeTimers();
+  backend.fail('GET /page', { delay: 60_000 });
+  const hung = expect(client.get('/page')).rejects.toMatchObject({ message: 'Network Error' });
+  await jest.advanceTimersByTimeAsync(30_000);
+  await hung;
+  jest.useRealTimers();
+  backend.reset();
+
+  backend.fail('PUT /page', { status: 200, body: '\n<!DOCTYPE html><title>Welcome to our hotel</title>' });
+  await expect(client.put('/page', {})).rejects.toMatchObject({ message: 'Unexpected answer' });
+});
+
+test('requests that are refused together share one renewal, and are repeated once', async () => {
+  let token = 'old';
+  const renewAccess = jest.fn(async () => {
+    await new Promise(process.nextTick);
+    token = 'new';
+    return true;
+  });
+  const renewing = new HttpClient({
+    baseUrl: 'http://localhost:8080/api',
+    getHeaders: () => ({ 'x-token': token }),
+    renewAccess,
+  });
+  const refuse = (times: number) => backend.fail('GET /page', { status: 401, times });
+
+  refuse(2);
+  backend.fail('GET /page', { status: 200, body: { rows: 1 } });
+  const answers = await Promise.all([renewing.get('/page'), renewing.get('/page')]);
+  expect(answers.map(({ data }) => data)).toEqual([{ rows: 1 }, { rows: 1 }]);
+  expect(renewAccess).toHaveBeenCalledTimes(1);
+  expect(lastRequest()?.headers['x-token']).toBe('new');
+
+  backend.reset();
+  refuse(2);
+  await expect(renewing.get('/page')).rejects.toMatchObject({ response: { status: 401 } });
+  expect(backend.received.requests).toHaveLength(2);
+});

@@ -2,7 +2,7 @@ export interface RequestOptions {
   /** A parameter without a value isn't sent. */
   params?: Record<string, string | number | boolean | null | undefined>;
   headers?: Record<string, string>;
-  /** Sent as JSON. */
+  /** A form (`URLSearchParams`) is sent as one, anything else as JSON. */
   data?: unknown;
   signal?: AbortSignal;
 }
@@ -47,7 +47,17 @@ interface ClientOptions {
   baseUrl?: string;
   /** Asked before each request and waited for; they replace those of the caller. */
   getHeaders?(request: HttpRequest): Record<string, string> | Promise<Record<string, string>>;
+  /**
+   * Called when a request was refused for its token, once for all that were refused together. With true they are
+   * repeated, once each and with new headers.
+   */
+  renewAccess?(request: HttpRequest): Promise<boolean>;
 }
+
+const UNAUTHORIZED = 401;
+const FORM = 'application/x-www-form-urlencoded';
+/** Milliseconds. A write has no limit: it may have been done by the time it ran out of it. */
+const READ_LIMIT = 30_000;
 
 type Fetch = (url: string, init: RequestInit) => Promise<Response>;
 
@@ -61,6 +71,9 @@ export function setTransport(replacement: Fetch) {
 export class HttpClient {
   /** Learns of each request that was sent and failed, before its caller does. */
   onFailure?: (error: unknown) => void;
+
+  private renewals = 0;
+  private renewal?: Promise<boolean>;
 
   constructor(private readonly options: ClientOptions = {}) {}
 
@@ -81,15 +94,40 @@ export class HttpClient {
   }
 
   private async request<Body>(method: string, url: string, options: RequestOptions = {}) {
-    const { baseUrl = '', getHeaders } = this.options;
     const request = { method, url };
+    const { renewals } = this;
+    try {
+      return await this.send<Body>(request, options);
+    } catch (error) {
+      const isRefused = error instanceof HttpError && error.response?.status === UNAUTHORIZED;
+      if (isRefused && (await this.renewAccessSince(renewals, request))) {
+        return await this.send<Body>(request, options);
+      }
+      throw error;
+    }
+  }
+
+  /** Whether access was renewed after the given number of renewals, if need be now. */
+  private async renewAccessSince(renewals: number, request: HttpRequest) {
+    const { renewAccess } = this.options;
+    if (!renewAccess || this.renewals !== renewals) return this.renewals !== renewals;
+    this.renewal ??= renewAccess(request).finally(() => {
+      this.renewal = undefined;
+    });
+    const isRenewed = await this.renewal;
+    if (isRenewed && this.renewals === renewals) this.renewals += 1;
+    return isRenewed;
+  }
+
+  private async send<Body>(request: HttpRequest, options: RequestOptions) {
+    const { baseUrl = '', getHeaders } = this.options;
     const headers = new Headers(options.headers);
     const own = (await getHeaders?.(request)) ?? {};
     for (const [name, value] of Object.entries(own)) headers.set(name, value);
     // The wait for the headers may have outlived the wish.
     if (options.signal?.aborted) throw new CancelledError();
     try {
-      return await exchange<Body>(request, baseUrl + url + toQuery(options.params), headers, options);
+      return await exchange<Body>(request, baseUrl + request.url + toQuery(options.params), headers, options);
     } catch (error) {
       if (options.signal?.aborted) throw new CancelledError();
       this.onFailure?.(error);
@@ -104,15 +142,24 @@ async function exchange<Body>(
   headers: Headers,
   { data, signal }: RequestOptions,
 ): Promise<HttpResponse<Body>> {
-  if (data !== undefined) headers.set('Content-Type', 'application/json');
-  const body = data === undefined ? undefined : JSON.stringify(data);
+  const isForm = data instanceof URLSearchParams;
+  if (data !== undefined) headers.set('Content-Type', isForm ? FORM : 'application/json');
+  const body = data === undefined || isForm ? data?.toString() : JSON.stringify(data);
+  const { method } = request;
+  const running = new AbortController();
+  const stop = () => running.abort();
+  signal?.addEventListener('abort', stop);
+  const timer = method === 'GET' ? setTimeout(stop, READ_LIMIT) : undefined;
   let answer: Response;
   let text: string;
   try {
-    answer = await transport(address, { method: request.method, headers, body, signal });
+    answer = await transport(address, { method, headers, body, signal: running.signal });
     text = await answer.text();
   } catch {
     throw new HttpError('Network Error', request);
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', stop);
   }
   const { status, statusText } = answer;
   const received: Record<string, string> = {};
@@ -120,8 +167,12 @@ async function exchange<Body>(
     received[name] = value;
   });
   const response = { status, statusText, headers: received, data: parse(text) as Body, request };
-  if (status >= 200 && status < 300) return response;
-  throw new HttpError(`Request failed with status code ${status}`, request, response);
+  if (status < 200 || status >= 300) {
+    throw new HttpError(`Request failed with status code ${status}`, request, response);
+  }
+  // The sign-in page of a public network answers everything with 200: nothing that was sent has arrived.
+  if (/^\s*<(!doctype|html)/i.test(text)) throw new HttpError('Unexpected answer', request, response);
+  return response;
 }
 
 /** Some answers are plain texts, whatever their type says. */

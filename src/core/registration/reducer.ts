@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { viewerChanged } from '@/core/user/actions';
 import * as actions from './actions';
 
 const initialState: actions.RegistrationState = {};
@@ -13,5 +14,6 @@ export function registrationReducer(state = initialState, action: UnknownAction)
     const prevStep = action.payload.upgradePlanStep ? undefined : state.upgradePlan?.prevStep;
     return { ...state, upgradePlan: { ...state.upgradePlan, ...action.payload, prevStep } };
   }
+  if (viewerChanged.match(action) && action.payload === 'account') return { ...state, status: undefined };
   return state;
 }

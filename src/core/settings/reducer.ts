@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import type { UnknownAction } from 'redux';
-import { clearUserData, setCurrentProfile } from '@/core/user/actions';
+import { setCurrentProfile, viewerChanged } from '@/core/user/actions';
 import * as actions from './actions';
 import type { SettingsState } from './records';
 
@@ -13,7 +13,8 @@ export function settingsReducer(state = initialState, action: UnknownAction): Se
 
   if (actions.fetchAppSettings.success.match(action)) return set('appSettings', action.payload);
   if (actions.fetchMenuWithInterests.success.match(action)) return set('menu', action.payload);
-  if (actions.resetMenu.match(action) || clearUserData.match(action)) return set('menu', undefined);
+  if (actions.resetMenu.match(action)) return set('menu', undefined);
+  if (viewerChanged.match(action) && action.payload === 'account') return set('menu', undefined);
   if (setCurrentProfile.success.match(action) && !action.payload) return set('menu', undefined);
   if (actions.fetchAvailableInterests.success.match(action)) return set('interests', action.payload);
   if (actions.setAppOnline.match(action)) return set('isOnline', action.payload);

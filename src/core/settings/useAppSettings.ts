@@ -1,13 +1,10 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { fetchRemoteConfig } from '@/core/remoteConfig/actions';
-import type { AppDataState } from '@/core/store/appActions';
-import { selectIsError, selectIsLoading } from '@/core/store/appSelectors';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { fetchAppSettings, fetchAppTranslations } from './actions';
 import { selectAppSettings, selectIsOnline, selectTranslations } from './selectors';
 import { useLanguages } from './useLanguages';
-
-const { type } = fetchAppSettings.request;
 
 /** Loads what the backend says about the deployment, again after a change of language or connection. */
 export function useAppSettings() {
@@ -23,9 +20,6 @@ export function useAppSettings() {
     if (!translations?.[selectedLanguage]) dispatch(fetchAppTranslations.request(selectedLanguage));
   }, [dispatch, isOnline, selectedLanguage, translations]);
 
-  return {
-    settings: useSelector(selectAppSettings),
-    fetching: useSelector((state: { app: AppDataState }) => selectIsLoading(state, type)),
-    fetchingSettingsError: useSelector((state: { app: AppDataState }) => selectIsError(state, type)),
-  };
+  const { isLoading: fetching, isError: fetchingSettingsError } = useRequestStatus(fetchAppSettings.request);
+  return { settings: useSelector(selectAppSettings), fetching, fetchingSettingsError };
 }

@@ -1,13 +1,10 @@
 import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { AppDataState } from '@/core/store/appActions';
-import { selectIsError, selectIsLoading } from '@/core/store/appSelectors';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { getUserLanguage } from '@/core/translation/deviceLanguage';
 import { selectFirebaseUserId, selectUserProfileLanguage } from '@/core/user/selectors';
 import { fetchAppLanguages } from './actions';
 import { selectAppDefaultLanguageIsoCode, selectAppLanguages, selectIsOnline } from './selectors';
-
-const { type } = fetchAppLanguages.request;
 
 /** The languages that the platform offers, and the one that the interface uses. */
 export function useLanguages() {
@@ -17,8 +14,9 @@ export function useLanguages() {
   const profileLanguage = useSelector(selectUserProfileLanguage);
   const isOnline = useSelector(selectIsOnline);
   const hasUser = useSelector(selectFirebaseUserId) !== undefined;
-  const isLoadingAppLanguages = useSelector((state: { app: AppDataState }) => selectIsLoading(state, type));
-  const hasFailed = useSelector((state: { app: AppDataState }) => selectIsError(state, type));
+  const { isLoading: isLoadingAppLanguages, isError: hasFailed } = useRequestStatus(
+    fetchAppLanguages.request,
+  );
 
   const canAsk = isOnline && hasUser && !isLoadingAppLanguages && !hasFailed;
   useEffect(() => {

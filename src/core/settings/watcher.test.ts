@@ -3,8 +3,9 @@ import { combineReducers } from 'redux';
 import { appReducer } from '@/core/store/appReducer';
 import { selectError, selectIsError, selectIsLoading, selectIsSuccess } from '@/core/store/appSelectors';
 import { createSagaStore } from '@/core/store/createSagaStore';
+import { storeHolder } from '@/core/store/storeHolder';
 import { i18n } from '@/core/translation/i18n';
-import { clearUserData, setCurrentProfile, setFirebaseUser } from '@/core/user/actions';
+import { setCurrentProfile, setFirebaseUser, viewerChanged } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
 import { userReducer } from '@/core/user/reducer';
 import { fakeIdentity } from '@/platform/identity/fake';
@@ -22,6 +23,7 @@ function start() {
     combineReducers({ app: appReducer, user: userReducer, settings: settingsReducer }),
     [settingsSaga],
   );
+  storeHolder.set(store);
   const ended = (request: { type: string }) =>
     waitFor(() => expect(selectIsLoading(store.getState(), request.type)).toBe(false));
   return {
@@ -114,7 +116,7 @@ describe('menu', () => {
     await use(familyProfile('Anna'));
     expect(menu()).toEqual(own);
     await use(familyProfile('Lucy'));
-    store.dispatch(clearUserData());
+    store.dispatch(viewerChanged('account'));
     expect(menu()).toEqual(own);
   });
 
@@ -136,7 +138,7 @@ describe('menu', () => {
     const { store, use, menu } = start();
     backend.fail('GET /menu', { delay: 20, times: 1 });
     const used = use(familyProfile('Lucy'));
-    store.dispatch(clearUserData());
+    store.dispatch(viewerChanged('account'));
     store.dispatch(setFirebaseUser(undefined));
     await used;
     await new Promise((resolve) => setTimeout(resolve, 30));

@@ -1,5 +1,5 @@
 import { createAction } from '@/core/store/createAction';
-import { createAsyncAction, type RequestAction } from './asyncAction';
+import type { RequestAction } from './asyncAction';
 
 export interface AppFilters {
   sortField?: string;
@@ -12,8 +12,6 @@ export interface AppFilters {
 
 export interface AppDataState {
   requestActions: RequestAction[];
-  genres?: string[];
-  moods?: string[];
   filters?: AppFilters;
   appDynamicLinkUrl?: string;
   toast?: string;
@@ -22,10 +20,6 @@ export interface AppDataState {
 export const setAppFilters = createAction<AppFilters>('SET_APP_FILTERS');
 export const resetAppFilters = createAction('RESET_APP_FILTERS');
 export const requestAction = createAction<RequestAction>('REQUEST_ACTION');
-export const fetchMoods = createAsyncAction<void, string[]>('FETCH_MOODS');
-export const fetchGenres = createAsyncAction<void, string[]>('FETCH_GENRES');
-export const resetMoods = createAction('RESET_MOODS');
-export const resetGenres = createAction('RESET_GENRES');
 export const resetRequestActionsByType = createAction<string>('RESET_REQUEST_ACTION_BY_TYPE');
 export const removeRequestAction = createAction<{ type: string; id?: string }>('REMOVE_REQUEST_ACTION');
 export const setAppDynamicLinkUrl = createAction<string>('SET_APP_DYNAMIC_LINK_URL');

@@ -12,10 +12,6 @@ export function appReducer(state = initialState, action: UnknownAction): actions
     return { ...state, filters: { ...state.filters, ...action.payload } };
   }
   if (actions.resetAppFilters.match(action)) return { ...state, filters: undefined };
-  if (actions.fetchMoods.success.match(action)) return { ...state, moods: action.payload };
-  if (actions.fetchGenres.success.match(action)) return { ...state, genres: action.payload };
-  if (actions.resetMoods.match(action)) return { ...state, moods: undefined };
-  if (actions.resetGenres.match(action)) return { ...state, genres: undefined };
   if (actions.resetRequestActionsByType.match(action)) {
     return keepRequests(state, (entry) => entry.action !== action.payload);
   }

@@ -7,8 +7,6 @@ interface WithApp {
 
 export const selectRequestActions = (state: WithApp) => state.app.requestActions;
 export const selectFilters = (state: WithApp) => state.app.filters;
-export const selectMoods = (state: WithApp) => state.app.moods;
-export const selectGenres = (state: WithApp) => state.app.genres;
 export const selectAppDynamicLinkUrl = (state: WithApp) => state.app.appDynamicLinkUrl;
 export const selectAppToast = (state: WithApp) => state.app.toast;
 

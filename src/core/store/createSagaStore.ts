@@ -1,15 +1,13 @@
 import { applyMiddleware, legacy_createStore, type Reducer } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
-import { storeHolder } from './storeHolder';
 
-/** A store whose watchers run from the start, and which code outside the view tree can reach. */
+/** A store whose watchers run from the start. */
 export function createSagaStore<State, Preloaded = State>(
   reducer: Reducer<State, never, Preloaded> | Reducer<State>,
   watchers: Saga[],
 ) {
   const sagas = createSagaMiddleware();
   const store = legacy_createStore(reducer as Reducer<State>, applyMiddleware(sagas));
-  storeHolder.set(store);
   for (const watcher of watchers) sagas.run(watcher);
   return store;
 }

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { combineReducers } from 'redux';
 import { EventContext, SchemaVersion, TrackEvent } from '@/common/analytics';
 import { createSagaStore } from '@/core/store/createSagaStore';
-import { clearUserData, setCurrentProfile, setFirebaseUser, setUserDetails } from '@/core/user/actions';
+import { setCurrentProfile, setFirebaseUser, setUserDetails, viewerChanged } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
 import { userReducer } from '@/core/user/reducer';
 import { fakeBuildSettings } from '@/platform/buildSettings/fake';
@@ -58,7 +58,7 @@ test('"application_ready" leaves once, "application_login" once for each sign-in
     contexts: [clientContext],
   });
 
-  act(() => void store.dispatch(clearUserData()));
+  act(() => void store.dispatch(viewerChanged('account')));
   signIn('anna');
   login();
   signIn('ben');

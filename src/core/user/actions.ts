@@ -25,7 +25,6 @@ export const UserActionType = {
   SET_PLAN_UPGRADED: 'SET_PLAN_UPGRADED',
   SET_USER_COUNTRY_CODE: 'SET_USER_COUNTRY_CODE',
   SET_REGISTRATION_ERROR: 'SET_REGISTRATION_ERROR',
-  CLEAR_USER_DATA: 'CLEAR_USER_DATA',
   CREATE_PROFILE: 'CREATE_PROFILE',
   UPDATE_PROFILE: 'UPDATE_PROFILE',
   DELETE_PROFILE: 'DELETE_PROFILE',
@@ -85,7 +84,11 @@ export const setUserCountryCode = createAction<string | undefined>(UserActionTyp
 export const setRegistrationError = createAction<RegistrationError | undefined>(
   UserActionType.SET_REGISTRATION_ERROR,
 );
-export const clearUserData = createAction(UserActionType.CLEAR_USER_DATA);
+/**
+ * Somebody else is watching, or the same viewer with other rights. What holds data of theirs answers it by itself:
+ * a slice empties itself, a watcher loads anew what no screen asks for.
+ */
+export const viewerChanged = createAction<'account' | 'profile' | 'plan'>('VIEWER_CHANGED');
 export const setUserDetails = createAction<UserDetails>(UserActionType.SET_USER_DETAILS);
 export const setAuthClaims = createAction<AuthClaims | undefined>(UserActionType.SET_AUTH_CLAIMS);
 export const setLoginMethod = createAction<string | undefined>(UserActionType.SET_LOGIN_METHOD);

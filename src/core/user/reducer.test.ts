@@ -83,7 +83,7 @@ test('clearing leaves nothing of the viewer behind', () => {
     actions.setUserManagingProfilesVariant('MANAGE'),
     actions.setUserSubscription({ plan: { uuid: 'p' } }),
   ];
-  expect(after(...filled, actions.clearUserData())).toEqual(after({ type: 'START' }));
+  expect(after(...filled, actions.viewerChanged('account'))).toEqual(after({ type: 'START' }));
 });
 
 test.each([

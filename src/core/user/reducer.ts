@@ -16,7 +16,7 @@ export function userReducer(state = initialState, action: UnknownAction): UserSt
       isPartnerUser: data.isPartnerUser ?? false,
     };
   }
-  if (actions.clearUserData.match(action)) return initialState;
+  if (actions.viewerChanged.match(action) && action.payload === 'account') return initialState;
   if (actions.setUserDetails.match(action)) return { ...state, details: action.payload };
   if (actions.setUserSubscription.match(action)) return { ...state, subscription: action.payload };
   if (actions.setUserCountryCode.match(action)) return { ...state, countryCode: action.payload };

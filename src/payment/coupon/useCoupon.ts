@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useNewestRun } from '@/common/useNewestRun';
 import { showAlert } from '@/core/errors/showAlert';
 import { toUnits } from '@/payment/plans/money';
 import type { PlanPrice } from '@/payment/plans/records';
@@ -30,15 +31,7 @@ export function useCoupon({ price, coupon, setCoupon }: CouponField) {
   const { i18n } = useTranslation();
   const [isLocked, setIsLocked] = useState(false);
   const [{ isInvalid = false, netPrice, discount }, setOutcome] = useState<Outcome>({});
-  // An answer counts only until the code is taken back, or the form is left.
-  const attempt = useRef(0);
-
-  useEffect(
-    () => () => {
-      attempt.current += 1;
-    },
-    [],
-  );
+  const beginAttempt = useNewestRun();
 
   const describe = ({ discounts = [] }: PriceCalculation) => {
     for (const { metadata } of discounts) {
@@ -50,24 +43,23 @@ export function useCoupon({ price, coupon, setCoupon }: CouponField) {
   const apply = async () => {
     if (!coupon.trim()) return alert('Invalid Promo Code', 'Please enter a promo code.');
     setIsLocked(true);
-    attempt.current += 1;
-    const own = attempt.current;
+    const attempt = beginAttempt();
     try {
       const calculation = await applyCoupon(price.uuid, coupon);
-      if (own !== attempt.current) return;
+      if (attempt.aborted) return;
       const [first] = calculation.discounts ?? [];
       const isValid = first && calculation.netPrice !== undefined;
       setOutcome(isValid ? { netPrice: calculation.netPrice, discount: first } : { isInvalid: true });
       describe(calculation);
     } catch {
-      if (own !== attempt.current) return;
+      if (attempt.aborted) return;
       setOutcome({ isInvalid: true });
       alert('Error', 'Failed to apply coupon. Please try again.');
     }
   };
 
   const cancel = () => {
-    attempt.current += 1;
+    beginAttempt();
     setCoupon('');
     setIsLocked(false);
     setOutcome({});

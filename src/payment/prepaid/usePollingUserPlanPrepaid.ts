@@ -1,18 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { usePolling } from '@/common/usePolling';
-import { setUserDetails, setUserSubscription } from '@/core/user/actions';
+import { setUserDetails, setUserSubscription, viewerChanged } from '@/core/user/actions';
 import type { UserState } from '@/core/user/records';
 import { selectUserDetails } from '@/core/user/selectors';
 import { getUserData } from '@/core/user/service';
 import { maxCallsCount, POLLING_INTERVAL } from '@/payment/polling';
-import { useResetAppAssets } from '@/payment/subscription/useResetAppAssets';
 
 /** After a prepaid code was taken, waits until the account has its plan. */
 export function usePollingUserPlanPrepaid({ shouldRun }: { shouldRun: boolean }) {
   const store = useStore<{ user: UserState }>();
   const dispatch = useDispatch();
-  const resetAppAssets = useResetAppAssets();
   const [fetchingPlanStatus, setStatus] = useState<'SUCCESS' | 'FAILURE'>();
   // Kept from before the code was sent, because others may store the new plan first.
   const expiryBefore = useRef(selectUserDetails(store.getState())?.plan?.expireAt);
@@ -28,7 +26,7 @@ export function usePollingUserPlanPrepaid({ shouldRun }: { shouldRun: boolean })
       isOver.current = true;
       dispatch(setUserDetails(data));
       dispatch(setUserSubscription(undefined));
-      resetAppAssets();
+      dispatch(viewerChanged('plan'));
       setStatus('SUCCESS');
     } else if (answers.current >= maxCallsCount) {
       setStatus('FAILURE');

@@ -1,8 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { resetAssets } from '@/catalogue/assets/actions';
-import { resetCollections } from '@/catalogue/collections/actions';
-import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
-import { resetPages } from '@/catalogue/pages/actions';
+import { viewerChanged } from '@/core/user/actions';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 import { useLeavePayment } from '@/payment/useLeavePayment';
 import { useUserData } from './useUserData';
@@ -15,10 +12,7 @@ export function usePaymentStatusActions() {
   const leave = useLeavePayment();
 
   return async () => {
-    dispatch(resetAssets());
-    dispatch(resetPages());
-    dispatch(resetCollections());
-    dispatch(fetchContinueWatching.request());
+    dispatch(viewerChanged('plan'));
     refreshUserData();
     await refreshSubscription();
     leave();

@@ -1,20 +1,16 @@
 import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectIsOnline } from '@/core/settings/selectors';
-import { selectIsLoading } from '@/core/store/appSelectors';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { fetchUserDetails } from '@/core/user/actions';
 import { selectFirebaseUserId, selectUserCanRequestApi, selectUserDetails } from '@/core/user/selectors';
-
-const { type } = fetchUserDetails.request;
 
 /** The user's record, asked for again at once and whenever `refresh` is called. */
 export function useUserData() {
   const dispatch = useDispatch();
   const details = useSelector(selectUserDetails);
   const userUid = useSelector(selectFirebaseUserId);
-  const isLoading = useSelector((state: Parameters<typeof selectIsLoading>[0]) =>
-    selectIsLoading(state, type),
-  );
+  const { isLoading } = useRequestStatus(fetchUserDetails.request);
   const isOnline = useSelector(selectIsOnline);
   const canRequest = useSelector(selectUserCanRequestApi) && isOnline;
 

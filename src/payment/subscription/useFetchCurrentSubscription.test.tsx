@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from '@/app/store';
-import { clearUserData, setFirebaseUser, setUserSubscription } from '@/core/user/actions';
+import { setFirebaseUser, setUserSubscription, viewerChanged } from '@/core/user/actions';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { seededLogins } from '../../../dev-server/data/accounts';
@@ -74,7 +74,7 @@ test('an answer for an account that has left stores nothing', async () => {
   const result = mount();
   await rest();
   act(() => {
-    store.dispatch(clearUserData());
+    store.dispatch(viewerChanged('account'));
     store.dispatch(setUserSubscription(undefined));
     enter('family');
   });

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { AssetType } from '@/common/asset';
 import { TouchArea } from '@/platform/touchArea';
-import { getActiveSeason } from '@/player/quality/getActiveSeason';
+import { getActiveSeason } from '@/player/settings/getActiveSeason';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';

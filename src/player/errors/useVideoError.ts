@@ -3,12 +3,12 @@ import { useStore } from 'react-redux';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { selectIsOnline } from '@/core/settings/selectors';
 import type { VideoErrorData } from '@/platform/video';
-import { showNetworkConnectionError } from '@/player/quality/alerts';
-import { getErrorCode } from '@/player/quality/getErrorCode';
-import { PLAYER_RECOVER_TIMEOUT } from '@/player/quality/playerTimes';
+import { PLAYER_RECOVER_TIMEOUT } from '@/player/progress/playerTimes';
 import { useAutoQualityReduction } from '@/player/quality/useAutoQualityReduction';
 import { playbackService } from '@/player/sources/playbackService';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { showNetworkConnectionError } from './alerts';
+import { getErrorCode } from './getErrorCode';
 import { usePlayerErrorEvents } from './usePlayerErrorEvents';
 import { videoFailEvent } from './videoFailEvent';
 

@@ -5,11 +5,11 @@ import { type Frame, FrameType } from '@/common/asset';
 import { isPlayingAd } from '@/common/playlist';
 import { useFrameSkip } from '@/common/useFrameSkip';
 import { SIDE_MARGIN } from '@/player/controls/sideMargin';
-import { getActiveFrame } from '@/player/quality/getActiveFrame';
 import { useIsModalOpen } from '@/player/settings/useIsModalOpen';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { createStyles } from '@/ui/theme/useTheme';
 import { EndingFrame } from './EndingFrame';
+import { getActiveFrame } from './getActiveFrame';
 import { SkipButton } from './SkipButton';
 import { useFrameFade } from './useFrameFade';
 

@@ -1,5 +1,5 @@
 import { type Frame, FrameType } from '@/common/asset';
-import { TIME_BREAK_TILL_FINISHED } from '@/player/quality/playerTimes';
+import { TIME_BREAK_TILL_FINISHED } from './playerTimes';
 
 interface Position {
   frames?: Frame[];

@@ -7,11 +7,11 @@ import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeStorage } from '@/platform/storage/fake';
 import { QUALITY_NOT_SUPPORTED } from '@/platform/video';
 import { fakeVideo } from '@/platform/video/fake';
+import { useInternetLostDuringPlayback } from '@/player/errors/useInternetLostDuringPlayback';
+import { PLAYER_RECOVER_TIMEOUT } from '@/player/progress/playerTimes';
 import { renderInPlayer, settle } from '@/player/renderInPlayer';
 import { VideoElement } from '@/player/screen/VideoElement';
 import type { VideoPlayerState } from '@/player/state/videoPlayerState';
-import { PLAYER_RECOVER_TIMEOUT } from './playerTimes';
-import { useInternetLostDuringPlayback } from './useInternetLostDuringPlayback';
 
 const tracks = (...widths: number[]) =>
   widths.map((width) => ({ trackId: `${width}`, width, bitrate: width * 1000 }));

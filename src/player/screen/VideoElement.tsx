@@ -6,12 +6,12 @@ import { selectFirebaseUserId } from '@/core/user/selectors';
 import { Video, type VideoBuffer, type VideoHandle } from '@/platform/video';
 import { LoaderWrapper } from '@/player/errors/LoaderWrapper';
 import { useVideoError } from '@/player/errors/useVideoError';
-import { getCorrespondingTrack } from '@/player/quality/getCorrespondingTrack';
-import { mapResizeModeKeyToValue } from '@/player/quality/resizeMode';
 import { useStartWidth } from '@/player/quality/useStartWidth';
+import { getCorrespondingTrack } from '@/player/settings/getCorrespondingTrack';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { getStartSecond } from '@/player/state/playbackStart';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { mapResizeModeKeyToValue } from './resizeMode';
 
 const BUFFER: VideoBuffer = {
   minBufferMs: 15_000,

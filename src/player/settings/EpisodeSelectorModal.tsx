@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, useWindowDimensions, View } from 'react-native';
 import type { Asset } from '@/common/asset';
-import { getActiveSeason } from '@/player/quality/getActiveSeason';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { Modal } from '@/ui/modals/Modal';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
 import { EpisodeList } from './EpisodeList';
+import { getActiveSeason } from './getActiveSeason';
 
 /** Without room for two columns the seasons stand in a row above the episodes. */
 const MIN_WIDTH_FOR_COLUMNS = 600;

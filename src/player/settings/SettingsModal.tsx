@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { getCorrespondingTrack } from '@/player/quality/getCorrespondingTrack';
-import { PlaybackResizeMode } from '@/player/quality/resizeMode';
 import { useContentHighestAvailableQuality } from '@/player/quality/useContentHighestAvailableQuality';
+import { PlaybackResizeMode } from '@/player/screen/resizeMode';
 import { playbackService } from '@/player/sources/playbackService';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { getCorrespondingTrack } from './getCorrespondingTrack';
 import { ListsModal } from './ListsModal';
 import { ModalList } from './ModalList';
 import {

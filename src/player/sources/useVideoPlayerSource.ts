@@ -3,13 +3,14 @@ import { useSelector } from 'react-redux';
 import { selectAirplayConnected } from '@/casting/castingReducer';
 import type { Asset, AssetContent } from '@/common/asset';
 import type { SourcePlaybackMode } from '@/common/constants';
+import { useNewestRun } from '@/common/useNewestRun';
 import { HttpError } from '@/core/api/http';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { selectDownloadedAsset } from '@/downloads/downloadReducer';
 import { uuid } from '@/platform/random';
 import { preloadVideoEngine } from '@/platform/video';
-import { showStreamConcurrencyError } from '@/player/quality/alerts';
+import { showStreamConcurrencyError } from '@/player/errors/alerts';
 import { useLeavePlayer } from '@/player/screen/useLeavePlayer';
 import { type FoundSource, findSource } from './findSource';
 import { mapErrorToCustomCode } from './mapErrorToCustomCode';
@@ -28,8 +29,7 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
   );
   const leavePlayer = useRef<() => void>(undefined);
   leavePlayer.current = useLeavePlayer();
-  /** Only the newest load counts, and none after the player has gone. */
-  const newestLoad = useRef<object>(undefined);
+  const beginLoad = useNewestRun();
   const { slug, type: contentType } = content ?? {};
 
   /** What has failed isn't played again: the player waits for another source. */
@@ -40,9 +40,8 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
 
   const load = useCallback(
     async (mode?: SourcePlaybackMode) => {
+      const thisLoad = beginLoad();
       if (!asset || !slug) return;
-      const thisLoad = {};
-      newestLoad.current = thisLoad;
       const settle = (found: FoundSource) =>
         setState((held) => ({ ...held, ...found, isLoadingAssetPlayback: false }));
 
@@ -57,9 +56,9 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
           mode,
         };
         const found = await findSource(wanted);
-        if (newestLoad.current === thisLoad) settle(found);
+        if (!thisLoad.aborted) settle(found);
       } catch (error) {
-        if (newestLoad.current !== thisLoad) return;
+        if (thisLoad.aborted) return;
         const code = mapErrorToCustomCode(findReason(error));
         settle({});
         if (code === ErrorCode.P_STREAM_CONCURRENCY_ERROR) {
@@ -72,16 +71,13 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
         });
       }
     },
-    [asset, slug, contentType, downloadUrl, isAirplayConnected, playbackId, setErrorCode],
+    [asset, slug, contentType, downloadUrl, isAirplayConnected, playbackId, setErrorCode, beginLoad],
   );
 
   // The player's code arrives while the backend looks for the stream.
   useEffect(preloadVideoEngine, []);
   useEffect(() => {
     load();
-    return () => {
-      newestLoad.current = undefined;
-    };
   }, [load]);
 
   const handleRefresh = useCallback(

@@ -4,13 +4,12 @@ import { isValid } from 'date-fns/isValid';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { resetAssets } from '@/catalogue/assets/actions';
-import { resetPages } from '@/catalogue/pages/actions';
 import { useSendActionObj } from '@/common/useSendAction';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { useRedirectStateContext } from '@/core/navigation/redirectState';
 import { RegisterScreenNames, RootNavigationScreenNames } from '@/core/navigation/screenNames';
+import { viewerChanged } from '@/core/user/actions';
 import type { Subscription } from '@/core/user/records';
 import { selectUserHasAssignedPlan } from '@/core/user/selectors';
 import { useUserData } from '@/payment/result/useUserData';
@@ -63,8 +62,7 @@ export function SubscriptionPlanCard({
       await cancelSubscription();
       await refreshSubscription();
       refreshUserData();
-      dispatch(resetAssets());
-      dispatch(resetPages());
+      dispatch(viewerChanged('plan'));
     },
     {
       onError(error) {

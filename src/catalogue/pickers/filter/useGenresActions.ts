@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
+import { fetchMoods } from '@/catalogue/moodsAndGenres/actions';
+import { selectMoods } from '@/catalogue/moodsAndGenres/reducer';
 import { useNameList } from '@/catalogue/pickers/useNameList';
-import { fetchMoods } from '@/core/store/appActions';
-import { selectMoods } from '@/core/store/appSelectors';
 
 export function useGenresActions(isOpen: boolean) {
   const moods = useSelector(selectMoods);

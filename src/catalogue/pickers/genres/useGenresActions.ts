@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
+import { fetchGenres } from '@/catalogue/moodsAndGenres/actions';
+import { selectGenres } from '@/catalogue/moodsAndGenres/reducer';
 import { useNameList } from '@/catalogue/pickers/useNameList';
-import { fetchGenres } from '@/core/store/appActions';
-import { selectGenres } from '@/core/store/appSelectors';
 
 export function useGenresActions(isOpen: boolean) {
   const genres = useSelector(selectGenres);

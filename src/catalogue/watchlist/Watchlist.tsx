@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { useWatchlistActions } from '@/catalogue/actions/useWatchlistActions';
+import { useDispatch } from 'react-redux';
 import { fetchListedAssets } from '@/catalogue/assets/actions';
 import { useListedAssets } from '@/catalogue/assets/useListedAssets';
 import { AssetGrid } from '@/catalogue/listing/AssetGrid';
@@ -10,12 +9,11 @@ import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
 import { RetryMessage } from '@/catalogue/RetryMessage';
 import { SkeletonWatchAndDownloadlist } from '@/catalogue/tiles/SkeletonSearch';
 import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
-import { fetchWatchlist, watchlistId } from '@/catalogue/watchlist/actions';
-import { selectIsError, selectIsLoading } from '@/core/store/appSelectors';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { EmptyPage } from '@/ui/frames/EmptyPage';
 import { Icon } from '@/ui/icons/Icon';
-
-type State = Parameters<typeof selectIsLoading>[0];
+import { fetchWatchlist, watchlistId } from './actions';
+import { useWatchlistActions } from './useWatchlistActions';
 
 /** The titles that the profile has put aside. */
 export function Watchlist() {
@@ -24,10 +22,8 @@ export function Watchlist() {
   const moveToAsset = useMoveToAsset();
   const { watchlistUuids, isFetchingWatchlist } = useWatchlistActions();
   const assets = useListedAssets(watchlistUuids);
-  const isFetchingAssets = useSelector((state: State) => selectIsLoading(state, fetchListedAssets.type));
-  const hasFailed = useSelector((state: State) =>
-    selectIsError(state, fetchWatchlist.request.type, watchlistId),
-  );
+  const { isLoading: isFetchingAssets } = useRequestStatus(fetchListedAssets);
+  const { isError: hasFailed } = useRequestStatus(fetchWatchlist.request, watchlistId);
   useReloadAfterFailure(fetchWatchlist, watchlistId);
 
   // The titles are asked for right after the list is first drawn.

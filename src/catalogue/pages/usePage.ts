@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { fetchPage } from '@/catalogue/pages/actions';
-import { selectPage } from '@/catalogue/pages/selectors';
-import { PAGINATION_PAGE_LIMIT } from '@/catalogue/pages/service';
 import { selectRequestStatus } from '@/core/store/appSelectors';
 import { RequestStatuses } from '@/core/store/asyncAction';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
+import { fetchPage } from './actions';
+import { selectPage } from './selectors';
+import { PAGINATION_PAGE_LIMIT } from './service';
 
 /**
  * A catalogue page, a slice of rows at a time. While the page is in front it asks for what it lacks: the first slice

@@ -1,16 +1,10 @@
 import { useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import {
-  editAssetInWatchlist,
-  fetchWatchlist,
-  type WatchlistEditActionType,
-  watchlistId,
-} from '@/catalogue/watchlist/actions';
-import { selectIsOnWatchlist, selectWatchlistUuids } from '@/catalogue/watchlist/selectors';
 import type { Asset } from '@/common/asset';
-import { selectIsLoading } from '@/core/store/appSelectors';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
+import { editAssetInWatchlist, fetchWatchlist, type WatchlistEditActionType, watchlistId } from './actions';
+import { selectIsOnWatchlist, selectWatchlistUuids } from './selectors';
 
-type AppState = Parameters<typeof selectIsLoading>[0];
 type WatchlistState = Parameters<typeof selectWatchlistUuids>[0];
 
 /** Without an asset only what concerns the whole list is of use. */
@@ -27,14 +21,9 @@ export function useWatchlistActions(asset?: Asset) {
 
   return {
     watchlistUuids: useSelector(selectWatchlistUuids),
-    isFetchingWatchlist: useSelector((state: AppState) =>
-      selectIsLoading(state, fetchWatchlist.request.type, watchlistId),
-    ),
+    isFetchingWatchlist: useRequestStatus(fetchWatchlist.request, watchlistId).isLoading,
     isOnWatchlist: useSelector((state: WatchlistState) => selectIsOnWatchlist(state, assetUuid)),
-    isEditingWatchlist: useSelector(
-      (state: AppState) =>
-        !!assetUuid && selectIsLoading(state, editAssetInWatchlist.request.type, assetUuid),
-    ),
+    isEditingWatchlist: useRequestStatus(editAssetInWatchlist.request, assetUuid).isLoading,
     editInWatchlist,
   };
 }

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { useWatchlistActions } from '@/catalogue/actions/useWatchlistActions';
-import { WatchlistEditActionType } from '@/catalogue/watchlist/actions';
+import { RoundButton } from '@/catalogue/jumbotron/RoundButton';
 import type { Asset } from '@/common/asset';
-import { RoundButton } from './RoundButton';
+import { WatchlistEditActionType } from './actions';
+import { useWatchlistActions } from './useWatchlistActions';
 
 const { ADD, REMOVE } = WatchlistEditActionType;
 

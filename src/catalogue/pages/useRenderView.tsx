@@ -3,10 +3,10 @@ import { CollectionCarousel } from '@/catalogue/carousels/CollectionCarousel';
 import { ContinueWatchingCarousel } from '@/catalogue/carousels/ContinueWatchingCarousel';
 import type { Collection } from '@/catalogue/collections/records';
 import { Jumbotron } from '@/catalogue/jumbotron/Jumbotron';
-import type { Page, PageComponent } from '@/catalogue/pages/records';
 import { SkeletonCarousel } from '@/catalogue/tiles/SkeletonCarousel';
 import { ASSET_PORTRAIT_TILE_SCALE } from '@/catalogue/tiles/tileShapes';
 import { type Asset, PageComponentType } from '@/common/asset';
+import type { Page, PageComponent } from './records';
 
 interface PageRow {
   id: string;

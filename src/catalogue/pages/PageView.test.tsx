@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { seededLogins } from '@/../dev-server/data/accounts';
+import { pageIds } from '@/../dev-server/data/pageIds';
 import { backend, renderForViewer } from '@/catalogue/actions/renderForViewer';
 import { fetchAppSettings } from '@/core/settings/actions';
 import { setCurrentProfile } from '@/core/user/actions';
 import { fakeAppState } from '@/platform/appState/fake';
-import { seededLogins } from '../../../dev-server/data/accounts';
-import { pageIds } from '../../../dev-server/data/pageIds';
 import { PageView } from './PageView';
 
 const PAGE_CALL = 'GET /page/:id/components';
