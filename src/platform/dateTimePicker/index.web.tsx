@@ -1,0 +1,31 @@
+import type { DateTimePicker as Picker } from './types';
+
+export const picksDateAndTimeTogether = true;
+
+const types = { date: 'date', time: 'time', datetime: 'datetime-local' };
+
+const look = {
+  padding: 12,
+  border: '1px solid rgba(255, 255, 255, 0.2)',
+  borderRadius: 8,
+  background: 'transparent',
+  color: 'inherit',
+  colorScheme: 'dark',
+  font: 'inherit',
+};
+
+/** As such fields have it: the local time, without seconds. */
+function toField(date: Date) {
+  const local = new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
+  return local.toISOString().slice(0, 16);
+}
+
+export const DateTimePicker: Picker = ({ mode, value, minimumDate, onChange }) => (
+  <input
+    type={types[mode]}
+    defaultValue={toField(value)}
+    min={minimumDate && toField(minimumDate)}
+    style={look}
+    onChange={({ target }) => target.value && onChange(new Date(target.value))}
+  />
+);

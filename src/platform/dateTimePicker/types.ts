@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react';
+
+export interface DateTimePickerProps {
+  mode: 'date' | 'time' | 'datetime';
+  value: Date;
+  minimumDate?: Date;
+  /** Gives nothing when the viewer cancels. */
+  onChange: (date?: Date) => void;
+}
+
+/** The system's picker. Date and time come either from one control or from two dialogs, one after the other. */
+export type DateTimePicker = ComponentType<DateTimePickerProps>;

@@ -1,0 +1,38 @@
+import { readVideo } from '@/platform/mediaTools/readVideo';
+import type { Pickers } from './types';
+
+const accepted = { photo: 'image/*', video: 'video/*', mixed: 'image/*,video/*' };
+
+/** Nothing when the viewer cancels. */
+function chooseFiles(accept: string, multiple: boolean) {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple });
+  return new Promise<File[]>((resolve) => {
+    input.addEventListener('change', () => resolve([...(input.files ?? [])]));
+    input.addEventListener('cancel', () => resolve([]));
+    input.click();
+  });
+}
+
+export const pickers: Pickers = {
+  async selectImageVideo(kind, count) {
+    const files = await chooseFiles(accepted[kind], count !== 1);
+    if (!files.length) return { didCancel: true };
+    const assets = files.slice(0, count).map(async (file) => {
+      const uri = URL.createObjectURL(file);
+      const { type, name: fileName, size: fileSize } = file;
+      if (!type.startsWith('video/')) return { uri, type, fileName, fileSize };
+      return { uri, type, fileName, fileSize, duration: await readVideo(uri, ({ duration }) => duration) };
+    });
+    return { assets: await Promise.all(assets) };
+  },
+
+  async selectDocument() {
+    const files = await chooseFiles('application/pdf', true);
+    return files.map((file) => ({
+      uri: URL.createObjectURL(file),
+      type: file.type,
+      name: file.name,
+      size: file.size,
+    }));
+  },
+};

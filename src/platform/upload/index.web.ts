@@ -1,0 +1,23 @@
+import { readAnswer } from './readAnswer';
+import type { UploadFile } from './types';
+
+/** Of all requests only this old kind tells how far a file has got. */
+export const uploadFile: UploadFile = async ({ uri, type, url, headers = {}, onProgress }) => {
+  const file = await (await fetch(uri)).blob();
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open('PUT', url);
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.setRequestHeader('Content-Type', type);
+    request.upload.onprogress = ({ loaded, total }) => onProgress?.((100 * loaded) / total);
+    request.onerror = () => reject(new Error('The connection was lost during an upload'));
+    request.onload = () => {
+      try {
+        resolve(readAnswer(request.status, request.responseText));
+      } catch (error) {
+        reject(error);
+      }
+    };
+    request.send(file);
+  });
+};
