@@ -93,7 +93,7 @@ export class HttpClient {
     return this.request<Body>('DELETE', url, options);
   }
 
-  private async request<Body>(method: string, url: string, options: RequestOptions = {}) {
+  async request<Body>(method: string, url: string, options: RequestOptions = {}) {
     const request = { method, url };
     const { renewals } = this;
     try {

@@ -5,6 +5,8 @@ const testSettings = readSettings({
   API_BASE_URL: 'http://localhost:8080/api',
   APP_STATIC_URL: 'http://localhost:8080/static',
   WEB_CLIENT_URL: 'http://localhost:8080',
+  CORVEX_KEY: 'development',
+  CORVEX_URL: 'http://localhost:8080/api/community',
   ENVIRONMENT: 'test',
   NODE_ENV: 'test',
 });

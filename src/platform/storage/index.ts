@@ -4,7 +4,7 @@ import type { SecureStorage, Storage } from './types';
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** clear() takes two steps, between which nothing else may run. */
+/** clear() takes two steps, between which nothing else may run; what was just written can be read at once. */
 function inOrder<T>(run: () => Promise<T>): Promise<T> {
   const result = last.then(run);
   last = result.catch(() => {});
@@ -29,7 +29,7 @@ export const storage = storageUnder('account/');
 export const deviceStorage = storageUnder('device/');
 
 export const secureStorage: SecureStorage = {
-  getItem: (key) => SecureStore.getItemAsync(key),
-  setItem: (key, value) => SecureStore.setItemAsync(key, value),
-  removeItem: (key) => SecureStore.deleteItemAsync(key),
+  getItem: (key) => inOrder(() => SecureStore.getItemAsync(key)),
+  setItem: (key, value) => inOrder(() => SecureStore.setItemAsync(key, value)),
+  removeItem: (key) => inOrder(() => SecureStore.deleteItemAsync(key)),
 };

@@ -1,0 +1,216 @@
+import type { ReactNode } from 'react';
+import type { ColorValue, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type {
+  CXButtonProps,
+  CXHeaderProps,
+  CXIconProps,
+  CXImageProps,
+  CXInputTextProps,
+  CXLoaderProps,
+  CXProfilePictureProps,
+  CXTextProps,
+  CXVideoProps,
+} from '../views/kit/props';
+import type { ServedUser } from './served';
+
+type Text = StyleProp<TextStyle>;
+type Box = StyleProp<ViewStyle>;
+type Image = StyleProp<ImageStyle>;
+type Header = Partial<CXHeaderProps>;
+
+interface ShownText {
+  children?: ReactNode;
+  textStyle?: Text;
+}
+
+/** A footer's button: the host's press comes before the screen's own, and its `text` is a style. */
+interface FooterButton extends Omit<CXButtonProps, 'onTap' | 'text'> {
+  onTap?(): void;
+  text?: Text;
+}
+
+/** What a host lays over the views, screen by screen. Each is empty until the host sets it. */
+export interface HostStyles {
+  $POLL_STYLE: {
+    pollQuestionStyles?: TextStyle & { showMoreText?: TextStyle };
+    pollInfoStyles?: Text;
+    pollOptionSelectedColor?: ColorValue;
+    pollOptionOtherColor?: ColorValue;
+    pollOptionSelectedTextStyles?: Text;
+    pollOptionOtherTextStyles?: Text;
+    pollOptionEmptyTextStyles?: Text;
+    pollOptionAddedByTextStyles?: Text;
+    votesCountStyles?: Text;
+    memberVotedCountStyles?: Text;
+    submitButtonStyles?: Box;
+    submitButtonTextStyles?: Text;
+    allowAddPollOptionButtonStyles?: Box;
+    allowAddPollOptionButtonTextStyles?: Text;
+    editPollOptionsStyles?: Box;
+    editPollOptionsIcon?: CXIconProps;
+    clearPollOptionsStyles?: Box;
+    clearPollOptionsIcon?: CXIconProps;
+  };
+  $UNIVERSAL_FEED_STYLE: {
+    screenHeader?: Header;
+    newPostButtonStyle?: Box;
+    newPostButtonText?: Text;
+    newPostIcon?: Image;
+  };
+  $POST_LIST_STYLE: {
+    header?: {
+      showMenuIcon?: boolean | null;
+      showMemberStateLabel?: boolean | null;
+      postHeaderViewStyle?: Box;
+      onTap?(user: Partial<ServedUser>): void;
+      profilePicture?: CXProfilePictureProps & { fallbackTextStyle?: Text };
+      titleText?: Text;
+      memberStateViewStyle?: Box;
+      memberStateTextStyle?: Text;
+      createdAt?: Text;
+      pinIcon?: CXIconProps;
+      menuIcon?: CXIconProps & { onTap?(): void; icon?: CXIconProps };
+      postMenu?: { menuItemTextStyle?: Text; menuViewStyle?: Box; backdropColor?: ColorValue };
+    };
+    postContent?: {
+      visibleLines?: number;
+      textStyle?: Text;
+      showMoreText?: ShownText;
+      postContentViewStyle?: Box;
+      postTopicStyle?: { box?: Box; text?: Text };
+      postHeadingStyle?: Text;
+      postTopResponse?: {
+        heading?: Text;
+        profilePictureFallbackTextStyle?: Text;
+        commentBox?: Box;
+        commentUserNameStyle?: Text;
+        commentTimeStampStyle?: Text;
+        commentTextStyle?: Text;
+      };
+    };
+    /** The records of each kind go to the view of that kind as further properties. */
+    media?: {
+      postMediaStyle?: Box;
+      image?: Partial<CXImageProps>;
+      video?: CXVideoProps;
+      document?: Record<string, unknown>;
+      linkPreview?: Record<string, unknown>;
+      carousel?: Record<string, unknown>;
+    };
+    footer?: {
+      showBookMarkIcon?: boolean | null;
+      showShareIcon?: boolean | null;
+      footerBoxStyle?: Box;
+      likeIconButton?: FooterButton;
+      likeTextButton?: FooterButton;
+      commentButton?: FooterButton;
+      saveButton?: FooterButton;
+      shareButton?: FooterButton;
+    };
+    listStyle?: Box;
+    noPostView?: Box;
+    noPostText?: Text;
+    shouldHideSeparator?: boolean;
+  };
+  $LOADER_STYLE: { loader?: CXLoaderProps };
+  $POST_DETAIL_STYLE: {
+    screenHeader?: Header;
+    commentItemStyle?: {
+      onTapReplies?(): void;
+      onTapViewMore?(): void;
+      replyTextProps?: CXButtonProps;
+      viewMoreRepliesProps?: ShownText;
+      commentUserNameStyle?: Text;
+      commentContentProps?: CXTextProps;
+      repliesCountTextStyle?: Text;
+      timeStampStyle?: Text;
+    };
+    commentCountHeadingText?: Text;
+    commentTextInputStyle?: Partial<CXInputTextProps> & { mentionTextStyle?: Text };
+    noCommentViewStyle?: Box;
+    noCommentHeadingTextStyle?: Text;
+    noCommentSubHeadingTextStyle?: Text;
+    readMoreTextStyle?: Text;
+    replyingViewStyle?: { replyingView?: Box; replyingText?: CXTextProps; cancelReplyIcon?: CXIconProps };
+    userTaggingListStyle?: { taggingListView?: Box; userTagView?: Box; userTagNameStyle?: Text };
+    shouldHideSeparator?: boolean;
+  };
+  $CREATE_POST_STYLE: {
+    createPostScreenHeader?: Header;
+    createPostTextInputStyle?: Partial<CXInputTextProps> & { mentionTextStyle?: Text };
+    userNameTextStyle?: Text;
+    addMoreAttachmentsButton?: CXButtonProps;
+  };
+  $POST_LIKES_LIST_STYLE: {
+    screenHeader?: Header;
+    likeListItemStyle?: Record<string, unknown>;
+    userNameTextStyle?: Text;
+    userDesignationTextStyle?: Text;
+  };
+  $NOTIFICATION_FEED_STYLE: {
+    screenHeader?: Header;
+    customScreenHeader?: ReactNode;
+    backgroundColor?: ColorValue;
+    unreadBackgroundColor?: ColorValue;
+    activityTextComponent?(text: string): ReactNode;
+    activityTextStyles?: Text;
+    timeStampStyles?: Text;
+    activityAttachmentImageStyle?: Image;
+    userImageStyles?: CXProfilePictureProps;
+    noActivityViewText?: string;
+    noActivityViewTextStyle?: Text;
+    noActivityViewImage?: number;
+    noActivityViewImageStyle?: Image;
+  };
+  $TOPICS_STYLE: {
+    selectTopicHeader?: Text;
+    selectTopicHeaderPlaceholder?: string;
+    selectTopicPlaceholder?: string;
+    searchTextStyle?: Text;
+    searchTextPlaceholder?: string;
+    topicListStyle?: Text;
+    selectedTopicsStyle?: Text;
+    tickIconStyle?: Image;
+    tickIconContainerStyle?: Box;
+    plusIconStyle?: Image;
+    nextArrowStyle?: Box;
+  };
+  $CAROUSEL_SCREEN_STYLE: {
+    headerTitle?: Text;
+    headerSubtitle?: Text;
+    backIconStyle?: Image;
+    backIconPath?: string | number;
+    isBackIconLocalPath?: boolean;
+  };
+  $CREATE_POLL_STYLE: Record<string, unknown>;
+  $USER_ONBOARDING_SCREEN_STYLES: {
+    headerTitleTextStyle?: Text;
+    titleTextStyle?: Text;
+    subtitleTextStyle?: Text;
+    userNameTextBoxLabelStyle?: Text;
+    userNameInputBoxStyle?: Box;
+    userProfilePictureImageStyles?: Image;
+    pickImageButtonStyles?: Box;
+    pickImageIconStyles?: Image;
+    addPicturePromptTextStyle?: Text;
+    maxPictureSizePromptTextStyle?: Text;
+    ctaButtonTextStyle?: Text;
+    disableCtaButtonTextStyle?: Text;
+  };
+  $SEARCH_FEED_STYLES: {
+    inputBoxStyle?: Box;
+    placeholderText?: string;
+    placeholderTextColor?: ColorValue;
+    searchQueryTextStyle?: Text;
+    backIconStyle?: Image;
+    crossIconStyle?: Image;
+    listEmptyStyle?: Box;
+    postListStyle?: Box;
+  };
+  $UPLOADING_HEADER_STYLES: {
+    uploadingTextStyle?: Text;
+    progressBarStyle?: Record<string, unknown>;
+    retryButtonStyle?: { textStyle?: Text; iconStyle?: Image; buttonStyle?: Box };
+    cancelButtonStyle?: { textStyle?: Text; buttonStyle?: Box };
+  };
+}

@@ -1,0 +1,21 @@
+import type { CXPostViewData } from '../../store/records';
+import { createFeedContext } from '../../views/createFeedContext';
+import type { PollHandlers } from '../../views/poll/handlers';
+import type { PostsOfList } from '../feed/postActions';
+import type { FeedNavigation } from '../routes';
+
+export interface SearchedPostListContextValues extends PostsOfList, PollHandlers {
+  navigation: FeedNavigation;
+  searchFeedData: CXPostViewData[];
+  searchPostQuery: string;
+  setSearchPostQuery(query: string): void;
+  /** The last search found nothing. */
+  displayEmptyComponent: boolean;
+  onBackArrowPress(): void;
+  onCrossPress(): void;
+}
+
+export const [SearchedPostListContext, useSearchedPostListContext] =
+  createFeedContext<SearchedPostListContextValues>(
+    'useSearchedPostListContext must be used within an SearchedPostListContextProvider',
+  );

@@ -1,0 +1,69 @@
+import { applyMiddleware, combineReducers, legacy_createStore as createStore, type Middleware } from 'redux';
+import { dialog } from '@/platform/dialog';
+import { network } from '@/platform/network';
+import type { CXFeedClient } from '../client/CXFeedClient';
+import type { CXFeedResponse } from '../client/CXFeedResponse';
+import { CALL_API, type CXAction, type CXCallAction } from './actions';
+import { feedReducer } from './feedReducer';
+import { postDetailReducer } from './postDetailReducer';
+import {
+  createPostReducer,
+  loaderReducer,
+  loginReducer,
+  notificationReducer,
+  postLikesReducer,
+} from './sliceReducers';
+
+const reducer = combineReducers({
+  feed: feedReducer,
+  login: loginReducer,
+  loader: loaderReducer,
+  postDetail: postDetailReducer,
+  createPost: createPostReducer,
+  postLikes: postLikesReducer,
+  notification: notificationReducer,
+});
+
+/** Numbers all actions, and makes the calls among them on the client of this store. */
+function apiMiddleware(client: CXFeedClient): Middleware {
+  let count = 0;
+  let isAlertOpen = false;
+
+  async function isOnline() {
+    if ((await network.isConnected()) !== false) return true;
+    if (!isAlertOpen) {
+      isAlertOpen = true;
+      const onClose = () => {
+        isAlertOpen = false;
+      };
+      dialog.show({ title: '', message: 'Please check your internet connection', onClose });
+    }
+    return false;
+  }
+
+  return () => (next) => {
+    const store = (action: CXAction, asked?: number) => next({ ...action, at: ++count, asked });
+
+    async function makeCall({ operation, request, success, showLoader }: CXCallAction) {
+      const asked = ++count;
+      if (showLoader) store({ type: 'START_LOADING' });
+      try {
+        if (!(await isOnline())) return undefined;
+        const response: CXFeedResponse = await client[operation](request as never);
+        if (!response.success) return response;
+        if (success) store({ type: success, body: response.data } as CXAction, asked);
+        return response.data;
+      } finally {
+        if (showLoader) store({ type: 'STOP_LOADING' });
+      }
+    }
+
+    return (action) =>
+      (action as CXCallAction).type === CALL_API
+        ? makeCall(action as CXCallAction)
+        : store(action as CXAction);
+  };
+}
+
+export const createFeedStore = (client: CXFeedClient) =>
+  createStore(reducer, undefined, applyMiddleware(apiMiddleware(client)));
