@@ -1,8 +1,10 @@
 import * as analytics from './areas/analytics.ts';
 import * as assets from './areas/assets.ts';
 import * as collections from './areas/collections.ts';
+import * as community from './areas/community.ts';
 import * as control from './areas/control.ts';
 import * as favorites from './areas/favorites.ts';
+import * as files from './areas/files.ts';
 import * as images from './areas/images.ts';
 import * as pages from './areas/pages.ts';
 import * as payments from './areas/payments.ts';
@@ -11,11 +13,17 @@ import * as playback from './areas/playback.ts';
 import * as search from './areas/search.ts';
 import * as settings from './areas/settings.ts';
 import * as users from './areas/users.ts';
+import { type Body, readBody, readBytes } from './body.ts';
+import * as pictures from './community/pictures.ts';
+import { expireTokens } from './community/tokens.ts';
 import { confirmPurchases } from './payments/purchases.ts';
+import * as partner from './providers/partner.ts';
+import * as social from './providers/social.ts';
+import { createPushes } from './pushes.ts';
 import { refuse } from './refuse.ts';
 import { createRouteTable, matchesCall } from './routeTable.ts';
 import { createState } from './state.ts';
-import type { Answer, Context, Failure, Identity, Request, State } from './types.ts';
+import type { Answer, Failure, Identity, Request, State } from './types.ts';
 import { findViewer } from './viewer.ts';
 
 export interface Call {
@@ -24,8 +32,7 @@ export interface Call {
   url: string;
   /** Names in lower case. */
   headers?: Record<string, string | undefined>;
-  /** As it was sent. */
-  body?: string;
+  body?: Body;
 }
 
 export interface BackendOptions {
@@ -40,27 +47,28 @@ export interface BackendOptions {
 export type Backend = ReturnType<typeof createBackend>;
 
 const KEPT_REQUESTS = 2000;
-const NOT_RECORDED = /^\/(dev|images)\//;
+const NOT_RECORDED = /^\/(dev|images|files\/[^/]+)\//;
 
 const findRoute = createRouteTable([
   analytics,
   assets,
   collections,
+  community,
   control,
   favorites,
+  files,
   images,
   pages,
+  partner,
   payments,
   phoneCodes,
+  pictures,
   playback,
   search,
   settings,
+  social,
   users,
 ]);
-
-function readBody(body: string | undefined, type: string | undefined): unknown {
-  return body && type?.includes('json') ? JSON.parse(body) : body;
-}
 
 const withoutIdentity: Identity = { storeClaims() {}, disable() {}, revoke() {}, reset() {} };
 
@@ -74,6 +82,7 @@ export function createBackend({
 }: BackendOptions = {}) {
   const start = () => createState(now(), libraries(now()));
   const state = start();
+  const pushes = createPushes();
 
   function reset() {
     Object.assign(state, start());
@@ -95,6 +104,7 @@ export function createBackend({
   }
 
   function takeFailure(method: string, path: string) {
+    if (path.startsWith('/dev/')) return undefined;
     const failure = state.failures.find(({ call }) => matchesCall(call, method, path));
     if (failure?.times !== undefined) {
       failure.times -= 1;
@@ -103,29 +113,29 @@ export function createBackend({
     return failure;
   }
 
-  async function answer(request: Request, context: Context): Promise<Answer> {
-    const match = findRoute(request.method, request.path);
-    if (!match) return refuse(404, 'not_found');
-    if (!match.isPublic && !request.viewer.uid) return refuse(401, 'unauthorized');
-    return match.route({ ...request, params: match.params }, context);
-  }
-
   /** Nothing when the connection is to break. */
-  async function handle({ method, url, headers = {}, body: text }: Call): Promise<Answer | undefined> {
+  async function handle({ method, url, headers = {}, body: sent }: Call): Promise<Answer | undefined> {
     const address = new URL(url, origin);
     const path = address.pathname.replace(/^\/api(?=\/)/, '');
     try {
       confirmPurchases(state, now());
-      const viewer = findViewer(headers, state);
-      const body = readBody(text, headers['content-type']);
-      const request = { method, path, params: {}, query: address.searchParams, headers, body, viewer };
-      if (!NOT_RECORDED.test(path)) record(request);
-
+      const match = findRoute(method, path);
+      const body = match?.takesFile ? readBytes(sent) : readBody(sent, headers['content-type']);
       const failure = takeFailure(method, path);
+      if (failure?.expires) expireTokens(state.community, failure.expires);
+      const viewer = (match?.findViewer ?? findViewer)(headers, state, now());
+      const params = match?.params ?? {};
+      const request = { method, path, params, query: address.searchParams, headers, body, viewer };
+      if (!NOT_RECORDED.test(path)) record(match?.takesFile ? { ...request, body: undefined } : request);
+
       if (failure?.delay) await new Promise((resolve) => setTimeout(resolve, failure.delay));
       if (failure?.noAnswer) return undefined;
       if (failure?.status) return { status: failure.status, body: failure.body };
-      return await answer(request, { state, now, origin: address.origin, identity, reset });
+      if (!match) return refuse(404, 'not_found');
+      if (!match.isPublic && !viewer.uid) return refuse(401, 'unauthorized');
+      const context = { state, now, origin: address.origin, identity, push: pushes.send, reset };
+      const answer = await match.route(request, context);
+      return failure?.lostAnswer ? undefined : answer;
     } catch (error) {
       if (error instanceof URIError || error instanceof SyntaxError) return refuse(400, 'bad_request');
       console.error(`${method} ${path}`, error);
@@ -137,6 +147,7 @@ export function createBackend({
     handle,
     reset,
     state,
+    pushes,
     /** The next calls that match get this answer; several for one call take their turns. */
     fail(call: string, failure: Omit<Failure, 'call'>) {
       state.failures.push({ call, ...failure });

@@ -1,14 +1,23 @@
-import type { Route, Routes } from './types.ts';
-
-interface Entry {
-  segments: string[];
-  route: Route;
-  isPublic: boolean;
-}
+import type { FindViewer, Route, Routes } from './types.ts';
 
 export interface Area {
   routes?: Routes;
   publicRoutes?: Routes;
+  /** Public too. They carry a file: the body stays bytes, and isn't recorded. */
+  uploadRoutes?: Routes;
+  /** For an area with tokens of its own. */
+  findViewer?: FindViewer;
+}
+
+interface Target {
+  route: Route;
+  isPublic: boolean;
+  takesFile: boolean;
+  findViewer?: FindViewer;
+}
+
+interface Entry extends Target {
+  segments: string[];
 }
 
 const split = (path: string) => path.split('/').filter(Boolean);
@@ -25,17 +34,27 @@ function matchSegments(pattern: string[], path: string[]) {
   return params;
 }
 
+/** In a call for failures "*" is any method, and at the end all that follows: "* /community/*". */
 export function matchesCall(call: string, method: string, path: string) {
   const [wantedMethod, pattern = ''] = call.split(' ');
-  return wantedMethod === method && matchSegments(split(pattern), split(path)) !== undefined;
+  if (wantedMethod !== method && wantedMethod !== '*') return false;
+  const wanted = split(pattern);
+  const segments = split(path);
+  if (wanted.at(-1) !== '*') return matchSegments(wanted, segments) !== undefined;
+  const start = wanted.slice(0, -1);
+  return matchSegments(start, segments.slice(0, start.length)) !== undefined;
 }
+
+const withTraits = (routes: Routes = {}, traits: Omit<Target, 'route'>) =>
+  Object.entries(routes).map(([call, route]) => ({ call, route, ...traits }));
 
 /** Finds what answers a call; where two patterns fit, the one with the earlier written part wins. */
 export function createRouteTable(areas: Area[]) {
   const rank = (call: string) => call.replace(/:\w+/g, '\uffff');
-  const calls = areas.flatMap(({ routes = {}, publicRoutes = {} }) => [
-    ...Object.entries(routes).map(([call, route]) => ({ call, route, isPublic: false })),
-    ...Object.entries(publicRoutes).map(([call, route]) => ({ call, route, isPublic: true })),
+  const calls = areas.flatMap(({ routes, publicRoutes, uploadRoutes, findViewer }) => [
+    ...withTraits(routes, { isPublic: false, takesFile: false, findViewer }),
+    ...withTraits(publicRoutes, { isPublic: true, takesFile: false, findViewer }),
+    ...withTraits(uploadRoutes, { isPublic: true, takesFile: true, findViewer }),
   ]);
   calls.sort((a, b) => (rank(a.call) < rank(b.call) ? -1 : 1));
 
@@ -50,9 +69,9 @@ export function createRouteTable(areas: Area[]) {
 
   return (method: string, path: string) => {
     const segments = split(path);
-    for (const { segments: pattern, route, isPublic } of byMethod.get(method) ?? []) {
+    for (const { segments: pattern, ...target } of byMethod.get(method) ?? []) {
       const params = matchSegments(pattern, segments);
-      if (params) return { route, isPublic, params };
+      if (params) return { ...target, params };
     }
     return undefined;
   };

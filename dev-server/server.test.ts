@@ -74,3 +74,22 @@ it('breaks the connection when no answer is to come', async () => {
   await expect(fetch(`${origin}/api/settings`)).rejects.toThrow('fetch failed');
   expect((await fetch(`${origin}/api/settings`)).status).toBe(200);
 });
+
+it('sends push messages to the page that listens for them', async () => {
+  const page = await fetch(`${origin}/dev/push?token=page-1`);
+  const reader = page.body!.pipeThrough(new TextDecoderStream()).getReader();
+  const send = async (token: string) =>
+    (await post('/dev/push', { token, data: { title: 'Hello', post_id: 7 } })).json();
+  expect(await send('page-2')).toEqual({ received: 0 });
+  expect(await send('page-1')).toEqual({ received: 1 });
+  let text = '';
+  while (!text.includes('data:')) text += (await reader.read()).value;
+  expect(JSON.parse(text.split('data:')[1]!)).toMatchObject({ data: { title: 'Hello', post_id: '7' } });
+  await reader.cancel();
+});
+
+it('answers this machine only', async () => {
+  // Another address of the same machine, where it would be found if it listened everywhere.
+  const elsewhere = origin.replace('localhost', '127.0.0.2');
+  await expect(fetch(elsewhere, { signal: AbortSignal.timeout(2000) })).rejects.toThrow();
+});

@@ -1,23 +1,35 @@
 import http, { type IncomingMessage, type ServerResponse } from 'node:http';
 import { join, resolve } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { createBackend } from './backend.ts';
 import { clientSettings } from './clientSettings.ts';
 import { SEEDED_PASSWORD, seededLogins } from './data/accounts.ts';
 import { seededLibraries } from './data/libraries.ts';
+import { giveBytes } from './giveBytes.ts';
 import { serveBackend } from './http/serveBackend.ts';
 import { createBuildServer } from './http/serveBuild.ts';
 import { serveMedia } from './http/serveMedia.ts';
+import { servePushes } from './http/servePushes.ts';
 import { startMetro } from './http/startMetro.ts';
 import { startIdentity } from './identity.ts';
+import { makeClip } from './media/clips.ts';
 import { livePlaylist } from './media/live.ts';
+import { toResponse } from './response.ts';
+import { serveTelevision } from './television/serveTelevision.ts';
 
-const BACKEND = /^\/(api|static|images|dev|gateway|android|com\.snowplowanalytics\.snowplow)\//;
+const BACKEND = /^\/(api|static|images|files|dev|gateway|android|com\.snowplowanalytics\.snowplow)\//;
 const IDENTITY = /^\/(emulator|identitytoolkit\.googleapis\.com|securetoken\.googleapis\.com)\//;
+const KEPT = /^\/offline\/[^/]+\/media(\/.+)/;
+/** Milliseconds for each piece of a film to keep: slow enough to see how a download goes on. */
+const SLOWNESS = 400;
+const CLIP = /^\/media\/clips\/([\w-]+)\.mp4$/;
 const LIVE = /^\/media\/live\/([\w-]+)\.m3u8$/;
 
 const root = resolve(__dirname, '..');
 const media = join(__dirname, 'media');
 const port = Number(process.env.PORT || 8080);
+/** This machine only, because it hands out what it received, tokens included. "0.0.0.0" lets phones in. */
+const host = process.env.LISTEN_ON || '127.0.0.1';
 const isBuilt = process.argv.includes('--built');
 
 function serveLive(response: ServerResponse, variant: string) {
@@ -25,6 +37,14 @@ function serveLive(response: ServerResponse, variant: string) {
   if (!playlist) return response.writeHead(404).end();
   const headers = { 'content-type': 'application/vnd.apple.mpegurl', 'cache-control': 'no-store' };
   return response.writeHead(200, headers).end(playlist);
+}
+
+function serveClip({ headers }: IncomingMessage, response: ServerResponse, name: string) {
+  const clip = makeClip(name);
+  if (!clip) return response.writeHead(404).end();
+  const type = { 'content-type': 'video/mp4', 'cache-control': 'public, max-age=86400' };
+  const answer = toResponse(giveBytes(clip, headers.range, type));
+  return response.writeHead(answer.status, answer.headers).end(answer.data);
 }
 
 async function start() {
@@ -35,19 +55,29 @@ async function start() {
   const backend = createBackend({ identity: identityProvider.identity, libraries: seededLibraries });
   const serveBuild = createBuildServer(join(root, 'dist'));
 
-  function serve(request: IncomingMessage, response: ServerResponse) {
+  async function serve(request: IncomingMessage, response: ServerResponse) {
     const { url = '/', headers } = request;
     const origin = `http://${headers.host ?? `localhost:${port}`}`;
-    const { pathname } = new URL(url, origin);
+    const { pathname, searchParams } = new URL(url, origin);
     if (pathname === '/settings.js') {
       response.writeHead(200, { 'content-type': 'text/javascript', 'cache-control': 'no-store' });
       return response.end(`window.settings = ${JSON.stringify(clientSettings(origin))};`);
     }
+    if (pathname === '/dev/push' && request.method === 'GET')
+      return servePushes(response, backend, searchParams.get('token') ?? '');
     if (BACKEND.test(pathname)) return serveBackend(request, response, backend, origin + url);
     if (IDENTITY.test(pathname)) return identityProvider.handle(request, response);
     const [, variant] = pathname.match(LIVE) ?? [];
     if (variant) return serveLive(response, variant);
+    if (/^\/television(\/|$)/.test(pathname)) return serveTelevision(response, pathname);
+    const [, clip] = pathname.match(CLIP) ?? [];
+    if (clip) return serveClip(request, response, clip);
     if (pathname.startsWith('/media/')) return serveMedia(request, response, media, pathname.slice(6));
+    const [, kept] = pathname.match(KEPT) ?? [];
+    if (kept) {
+      await setTimeout(SLOWNESS);
+      return serveMedia(request, response, media, kept);
+    }
     return metro ? metro.serve(request, response) : serveBuild(request, response, pathname);
   }
 
@@ -61,7 +91,7 @@ async function start() {
     }
   });
   await new Promise<void>((done, fail) => {
-    server.once('error', fail).listen(port, done);
+    server.once('error', fail).listen(port, host, done);
   });
   if (metro) {
     server.on('upgrade', metro.upgrade);

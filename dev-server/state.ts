@@ -1,3 +1,5 @@
+import { seedFiles } from './community/seed/documents.ts';
+import { seedCommunity } from './community/seed/seedCommunity.ts';
 import { seededAccounts, seededLogins } from './data/accounts.ts';
 import type { State } from './types.ts';
 
@@ -8,6 +10,8 @@ export function createState(now: number, libraries: State['libraries']): State {
     purchases: {},
     cards: { [seededLogins.solo.uid]: '4242' },
     redeemedPins: [],
+    community: seedCommunity(now),
+    files: seedFiles(),
     failures: [],
     received: { requests: [], events: [], crashes: [], productEvents: [] },
   };

@@ -1,4 +1,7 @@
 import type { Profile, Subscription, UserDetails } from '../src/core/user/records.ts';
+import type { StoredFile } from './areas/files.ts';
+import type { Community, Member } from './community/records.ts';
+import type { PushMessage } from './pushes.ts';
 
 /** One account as the backend knows it. The password lives in the identity emulator. */
 export interface Account extends UserDetails {
@@ -48,21 +51,27 @@ export interface State {
   /** The last digits of each account's card. */
   cards: Record<string, string>;
   redeemedPins: string[];
+  community: Community;
+  files: Record<string, StoredFile>;
   failures: Failure[];
   received: Received;
 }
 
 /** An answer on purpose for calls that match, ahead of the route's own. */
 export interface Failure {
-  /** Reads like the key of a route: 'GET /asset/v2/:assetId'. */
+  /** Reads like the key of a route: 'GET /asset/v2/:assetId'. In '* /community/*' the stars are any method and path. */
   call: string;
   /** Without a status the route answers as always, only later if there is a delay. */
   status?: number;
   body?: unknown;
   /** Milliseconds. */
   delay?: number;
-  /** The connection breaks without an answer. */
+  /** The connection breaks before anything is done. */
   noAnswer?: boolean;
+  /** The work is done, then the connection breaks without an answer. */
+  lostAnswer?: boolean;
+  /** From this call on the community's tokens that exist by now are too old; with 'all' those that renew them too. */
+  expires?: 'access' | 'all';
   /** How many calls it is for; all of them when absent. */
   times?: number;
 }
@@ -109,7 +118,11 @@ export interface Viewer {
   profile?: Profile;
   /** Made on first use, so that reading it is always safe. */
   library: Library;
+  /** In calls to the community, which has tokens of its own. */
+  member?: Member;
 }
+
+export type FindViewer = (headers: Request['headers'], state: State, now: number) => Viewer;
 
 export interface Request {
   method: string;
@@ -138,6 +151,8 @@ export interface Context {
   /** The address that the viewer came by, for absolute addresses in answers. */
   origin: string;
   identity: Identity;
+  /** Sends a message to the pages that listen, or to those with these tokens only, and says how many there were. */
+  push(message: PushMessage, tokens?: string[]): number;
   /** Back to how the server started. */
   reset(): void;
 }

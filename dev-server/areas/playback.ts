@@ -1,6 +1,6 @@
 import { ContentType, type Frame, FrameType } from '../../src/common/asset.ts';
 import { findEntry } from '../catalogue/entries.ts';
-import { rightsTo } from '../catalogue/rights.ts';
+import { isSuitable, rightsTo, TOO_YOUNG } from '../catalogue/rights.ts';
 import { streamOf, trailerOf } from '../catalogue/streams.ts';
 import { assetMaker } from '../catalogue/toAsset.ts';
 import { liveStream } from '../data/streams.ts';
@@ -52,18 +52,28 @@ export const routes: Routes = {
     const isTrailer = content.type === ContentType.TRAILER;
     const { reason } = rightsTo(entry, viewer, context.now());
     if (reason && !isTrailer) return refuse(403, reason);
+    if (!isSuitable(entry, viewer)) return refuse(403, TOO_YOUNG);
     if (content.type === ContentType.LIVE)
       return { body: [{ type: 'HLS', url: context.origin + liveStream.hls }] };
 
     const { duration, frames, dash, hls } = isTrailer ? trailerOf(entry) : streamOf(entry);
-    const startsAnew = isTrailer || query.get('playing') === 'offline';
+    const isKept = query.get('playing') === 'offline';
+    const startsAnew = isTrailer || isKept;
     const resumeAt = startsAnew ? 0 : resumePoint(viewer.library.watching[entry.id]);
+    // A download is known by its address, and several titles play the same film.
+    const media = context.origin + (isKept ? `/offline/${encodeURIComponent(entry.id)}` : '');
     const shared = { playlist: playlistFor(frames, duration, resumeAt), frames };
     return {
       body: [
-        { type: 'DASH', url: context.origin + dash, ...shared },
-        { type: 'HLS', url: context.origin + hls, ...shared },
+        { type: 'DASH', url: media + dash, ...shared },
+        { type: 'HLS', url: media + hls, ...shared },
       ],
     };
+  },
+
+  /** What a device holds to watch offline. */
+  'PUT /session/offline': ({ body }) => {
+    const { deviceId, assetUuids } = (body ?? {}) as Record<string, unknown>;
+    return deviceId && Array.isArray(assetUuids) ? { status: 204 } : refuse(400, 'error/validation_error');
   },
 };

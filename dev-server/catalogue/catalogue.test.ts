@@ -127,9 +127,10 @@ describe('what a viewer may watch', () => {
     );
     expect(shown.length).toBeGreaterThan(20);
     expect(Math.max(...shown.map(({ censorships }) => censorships?.minAge ?? 0))).toBeLessThanOrEqual(7);
-    expect(
-      await ask('POST /asset/gravel-saints/playback?contentId=gravel-saints-main', child, play),
-    ).toMatchObject({ body: { code: 'asset_access_forbidden/user_age_restriction_exceeded' } });
+    for (const content of ['main', 'trailer'])
+      expect(
+        await ask(`POST /asset/gravel-saints/playback?contentId=gravel-saints-${content}`, child, play),
+      ).toMatchObject({ body: { code: 'asset_access_forbidden/user_age_restriction_exceeded' } });
   });
 
   it('has a title for each refusal, which nobody meets by chance', async () => {
@@ -139,6 +140,7 @@ describe('what a viewer may watch', () => {
       expect(answer.body).toEqual({ code: refusal });
     }
     expect(await find({})).not.toContain('refused-age');
+    expect(await find({ query: 'drama' })).not.toContain('refused-age');
     expect(await find({ query: 'refused' })).toHaveLength(refusedTitles.length);
   });
 });
@@ -186,10 +188,16 @@ describe('search', () => {
   it.each([
     ['a name without its accents', { query: 'swieci' }, 'gravel-saints'],
     ['a word within a name', { query: 'odra' }, 'night-train-to-odra'],
+    ['a typed apostrophe', { query: "kepler's" }, 'keplers-children'],
+    ['a name without its signs', { query: 'salt thunder' }, 'salt-and-thunder'],
     ['an episode', { query: 'countdown' }, 'rocket-otters'],
     ['a word of a description', { query: 'tiara' }, 'nobody-leaves-hotel-aurora'],
   ])('finds %s', async (_, query, expected) => {
     expect((await setUp().find(query))[0]).toBe(expected);
+  });
+
+  it('finds nothing for signs alone', async () => {
+    expect(await setUp().find({ query: '%' })).toEqual([]);
   });
 
   it('finds people, and puts names before descriptions', async () => {

@@ -18,6 +18,8 @@ const forbidden = (watchable: Watchable, reason: string): Rights => ({
   reason: `asset_access_forbidden/${reason}`,
 });
 
+export const TOO_YOUNG = 'asset_access_forbidden/user_age_restriction_exceeded';
+
 /** Counted from the last full hour, so that there is always an event on air and one to look forward to. */
 export function startOfEvent({ title }: Entry, now: number) {
   return title.startsIn === undefined ? undefined : Math.floor(now / HOUR) * HOUR + title.startsIn * HOUR;
@@ -62,5 +64,5 @@ export function rightsTo(entry: Entry, viewer: Viewer, now: number): Rights {
     return forbidden(Watchable.PLAN_UPGRADE_REQUIRED, 'asset_not_available_in_user_plan');
   }
   const watchable = open ? Watchable.YES_ANONYMOUS_ACCESS : Watchable.YES;
-  return isSuitable(entry, viewer) ? { watchable } : forbidden(watchable, 'user_age_restriction_exceeded');
+  return isSuitable(entry, viewer) ? { watchable } : { watchable, reason: TOO_YOUNG };
 }

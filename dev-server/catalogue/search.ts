@@ -11,26 +11,35 @@ export interface SearchQuery extends Filters {
   sortOrder?: string;
 }
 
-/** Lower case without accents, so that "zolw" finds "Żółw". */
+/** Lower case without accents and apostrophes, so that "zolw" finds "Żółw" and "keplers" "Kepler’s". */
 export function fold(text: string) {
-  return text.normalize('NFD').replace(/\p{M}/gu, '').replace(/ł/gi, 'l').toLowerCase();
+  return text
+    .normalize('NFD')
+    .replace(/[\p{M}'’]/gu, '')
+    .replace(/ł/gi, 'l')
+    .toLowerCase();
 }
 
-const startsWord = (text: string, query: string) =>
-  ` ${text.replace(/[^\p{L}\p{N}]+/gu, ' ')}`.includes(` ${query}`);
+const wordsOf = (text: string) =>
+  fold(text)
+    .replace(/[^\p{L}\p{N}]+/gu, ' ')
+    .trim();
+
+const startsWord = (text: string, query: string) => ` ${wordsOf(text)}`.includes(` ${query}`);
 
 /** How well a title answers a query; 0 when it doesn't. */
 function relevance({ title }: Entry, query: string, language: Language) {
-  const names = Object.values(title.name).map(fold);
-  const people = Object.values(title.crew ?? {}).map(fold);
+  if (!query) return 0;
+  const names = Object.values(title.name).map(wordsOf);
+  const people = Object.values(title.crew ?? {});
   const episodes = (title.seasons ?? []).flatMap((season) => season.episodes);
   const scores: [number, boolean][] = [
     [6, names.some((name) => name.startsWith(query))],
     [5, names.some((name) => startsWord(name, query))],
     [4, people.some((names) => startsWord(names, query))],
     [3, title.genres.some((genre) => fold(genre).startsWith(query))],
-    [2, episodes.some(({ name }) => startsWord(fold(name[language]), query))],
-    [1, startsWord(fold(title.description?.[language] ?? ''), query)],
+    [2, episodes.some(({ name }) => startsWord(name[language], query))],
+    [1, startsWord(title.description?.[language] ?? '', query)],
   ];
   return scores.find(([, holds]) => holds)?.[0] ?? 0;
 }
@@ -47,15 +56,18 @@ export function passes({ title }: Entry, { genres, moods, audios, subtitles }: F
   );
 }
 
+/** Nobody comes across these by a genre or by half a word. */
+const REFUSED = /^(refused|odmowa)\b/;
 const refused = refusedTitles.map(({ id }) => findEntry(id)).filter((entry) => entry !== undefined);
 
 /** All that a viewer can find, in the order asked for; without a query the most popular first. */
 export function search(wanted: SearchQuery, viewer: Viewer, language: Language) {
-  const query = fold(wanted.query?.trim() ?? '');
-  const inReach = [...titles, ...(query ? refused : [])].filter(
+  const isAsked = Boolean(wanted.query?.trim());
+  const query = wordsOf(wanted.query ?? '');
+  const inReach = [...titles, ...(REFUSED.test(query) ? refused : [])].filter(
     (entry) => isSuitable(entry, viewer) && passes(entry, wanted),
   );
-  const found = query
+  const found = isAsked
     ? inReach
         .map((entry) => ({ entry, score: relevance(entry, query, language) }))
         .filter(({ score }) => score > 0)

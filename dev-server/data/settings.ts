@@ -68,11 +68,19 @@ export function appSettings(origin: string, language: keyof Text): AppSettings {
       termsAndConditions: page('terms'),
       grievanceRedressal: page('complaints'),
     },
-    authenticationProviders: ['EMAIL_PASSWORD', 'PHONE_NUMBER'],
+    authenticationProviders: [
+      'EMAIL_PASSWORD',
+      'PHONE_NUMBER',
+      'GOOGLE',
+      'GOOGLE_IOS',
+      'FACEBOOK',
+      'APPLE',
+      'ORVANE_SSO',
+    ],
     contactEmails: { privacy: 'privacy@example.com', support: 'help@example.com' },
     allowedOtpCountryCodes: ['GB', 'IE', 'IN', 'PL'],
     interestEnabled: true,
-    corvexEnabled: false,
+    corvexEnabled: true,
     menuLinks: menuLinks(['home', 'films', 'shows', 'live', 'kids'], language),
   };
 }

@@ -3,6 +3,7 @@ import http from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { readUpTo } from './readUpTo.ts';
 import { createBuildServer } from './serveBuild.ts';
 import { serveMedia } from './serveMedia.ts';
 
@@ -18,7 +19,9 @@ beforeAll(async () => {
   const serveBuild = createBuildServer(folder);
   server = http.createServer((request, response) => {
     const { pathname } = new URL(request.url ?? '', 'http://localhost');
-    if (pathname.startsWith('/media/'))
+    if (pathname === '/upload')
+      readUpTo(request, 100_000).then((body) => response.end(`${body?.length ?? 'too large'}`));
+    else if (pathname.startsWith('/media/'))
       serveMedia(request, response, folder, pathname.slice('/media'.length));
     else serveBuild(request, response, pathname);
   });
@@ -51,7 +54,8 @@ it('sends nothing from outside its folder', async () => {
 });
 
 it('shows the page at every address but those of missing scripts', async () => {
-  expect(await (await get('/movie/tidewrack/1')).text()).toBe('<p>the page</p>');
+  for (const address of ['/movie/tidewrack/1', '/search/%'])
+    expect(await (await get(address)).text()).toBe('<p>the page</p>');
   expect((await get('/_expo/static/app-old.js')).status).toBe(404);
 });
 
@@ -63,4 +67,11 @@ it('compresses scripts and lets browsers keep them', async () => {
   const page = await get('/');
   const again = await get('/', { 'if-none-match': page.headers.get('etag') ?? '' });
   expect([page.headers.get('cache-control'), again.status]).toEqual(['no-cache', 304]);
+});
+
+it('reads what is sent, up to a limit', async () => {
+  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/upload`;
+  const send = async (length: number) =>
+    (await fetch(address, { method: 'PUT', body: 'x'.repeat(length) })).text();
+  expect([await send(100_000), await send(1_000_000)]).toEqual(['100000', 'too large']);
 });

@@ -3,15 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { pipeline } from 'node:stream/promises';
 import { contentType } from './contentTypes.ts';
 import { findFile } from './findFile.ts';
-
-/** The first and the last byte asked for; nothing for the whole file, null when it ends before them. */
-export function readRange(header: string | undefined, size: number) {
-  const [, first = '', last = ''] = header?.match(/^bytes=(\d*)-(\d*)$/) ?? [];
-  if (!first && !last) return undefined;
-  const start = first ? Number(first) : Math.max(0, size - Number(last));
-  const end = first && last ? Math.min(Number(last), size - 1) : size - 1;
-  return start <= end ? { start, end } : null;
-}
+import { readRange } from './readRange.ts';
 
 /** Files as they are, whole or in the pieces that players ask for. */
 export async function serveMedia(
