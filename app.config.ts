@@ -111,7 +111,14 @@ const config: ExpoConfig = {
         displayName: env.APP_NAME ?? 'mobile',
       },
     ],
-    ['react-native-google-cast', { receiverAppId: env.CAST_RECEIVER_ID ?? 'CC1AD845' }],
+    [
+      'react-native-google-cast',
+      {
+        receiverAppId: env.CAST_RECEIVER_ID ?? 'CC1AD845',
+        expandedController: false,
+        iosSuspendSessionsWhenBackgrounded: false,
+      },
+    ],
     ['expo-media-control', { enableBackgroundAudio: true }],
     [
       'expo-image-picker',

@@ -8,6 +8,7 @@ import { AdsCounter } from '@/player/ads/AdsCounter';
 import { PlayerControlsOverlay } from '@/player/controls/PlayerControlsOverlay';
 import { useInternetLostDuringPlayback } from '@/player/errors/useInternetLostDuringPlayback';
 import { PlayerSkipFrames } from '@/player/frames/PlayerSkipFrames';
+import { PlayerMediaControls } from '@/player/mediaControls/PlayerMediaControls';
 import { ModalsWrapper } from '@/player/settings/ModalsWrapper';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
@@ -35,6 +36,7 @@ export function VideoPlayer() {
     <View style={StyleSheet.absoluteFill}>
       <StatusBar hidden />
       <PlaylistFollower />
+      <PlayerMediaControls />
       <VideoElement />
       <PictureSurface>
         {hasFilmBegun && <AppropriatenessTags asset={asset} />}

@@ -3,8 +3,8 @@ import { getInitialPlaylistStartTime, PlaylistItemType } from '@/common/playlist
 import { useChangeEpisode } from '@/player/progress/useChangeEpisode';
 import { useSaveVideoProgress } from '@/player/progress/useSaveVideoProgress';
 import { useTrackVideoPlayerEvent } from '@/player/progress/useTrackVideoPlayerEvent';
-import { useDefaultScreenFit } from '@/player/quality/useDefaultScreenFit';
 import { useSetHighestAvailableQuality } from '@/player/quality/useSetHighestAvailableQuality';
+import { useDefaultScreenFit } from '@/player/screen/useDefaultScreenFit';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { createVideoPlayer, type Surroundings } from './createVideoPlayer';
 import { takePlayback } from './playbackStart';

@@ -1,0 +1,8 @@
+import { createObservable } from '../observed';
+import type { Airplay } from './types';
+
+export * from './types';
+
+const never = createObservable(false);
+
+export const airplay: Airplay = { isAvailable: never, isConnected: never, showRoutePicker: () => {} };

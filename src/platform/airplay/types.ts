@@ -1,0 +1,9 @@
+import type { Observed } from '../observed';
+
+/** The system's own way to a television; only iPhones and iPads have it. */
+export interface Airplay {
+  /** There is a television to choose. */
+  isAvailable: Observed<boolean>;
+  isConnected: Observed<boolean>;
+  showRoutePicker(): void;
+}
