@@ -15,6 +15,7 @@ import { thumbRatingReducer } from '@/catalogue/ratings/reducer';
 import { thumbRatingSaga } from '@/catalogue/ratings/watcher';
 import { watchlistReducer } from '@/catalogue/watchlist/reducer';
 import { watchlistSaga } from '@/catalogue/watchlist/watcher';
+import { communitySaga } from '@/community/watcher';
 import { registrationReducer } from '@/core/registration/reducer';
 import { remoteConfigReducer } from '@/core/remoteConfig/reducer';
 import { remoteConfigSaga } from '@/core/remoteConfig/watcher';
@@ -25,6 +26,7 @@ import { createSagaStore } from '@/core/store/createSagaStore';
 import { storeHolder } from '@/core/store/storeHolder';
 import { userReducer } from '@/core/user/reducer';
 import { downloadReducer } from '@/downloads/downloadReducer';
+import { downloadsSaga } from '@/downloads/watcher';
 import { userSaga } from '@/profiles/userWatcher';
 
 export function createRootReducer() {
@@ -47,6 +49,8 @@ export function createRootReducer() {
 }
 
 const watchers = [
+  communitySaga,
+  downloadsSaga,
   assetsSaga,
   watchlistSaga,
   collectionsSaga,

@@ -32,9 +32,14 @@ import { useFetchProfiles } from '@/profiles/useFetchProfiles';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { BottomSheetHost } from '@/ui/modals/BottomSheetHost';
 import { useTheme } from '@/ui/theme/useTheme';
-import { CommunityPage } from './CommunityPage';
 import { HomeStackScreen } from './HomeStackScreen';
-import { PlanScreen, ProfileSettingsStackScreen, ProfilesList, screenLayout } from './lazyScreens';
+import {
+  CorvexMain,
+  PlanScreen,
+  ProfileSettingsStackScreen,
+  ProfilesList,
+  screenLayout,
+} from './lazyScreens';
 import { MyStuffScreen } from './MyStuffScreen';
 import { SearchStackScreen } from './SearchStackScreen';
 import { useLinkToPlans } from './useLinkToPlans';
@@ -100,7 +105,7 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
           {isCommunityEnabled && (
             <Tab.Screen
               name={Tabs.communityTab}
-              component={CommunityPage}
+              component={CorvexMain}
               options={tab('Community', 'Community', 'Community')}
               listeners={{
                 tabPress: (event) => {

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Login } from '@/auth/login/Login';
 import { OtpProviderFactory } from '@/auth/phone/OtpProviderFactory';
 import { ForgotPassword } from '@/auth/reset/ForgotPassword';
+import { SSOWebview } from '@/auth/sso/SSOWebview';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
 import { RegisterStackScreen } from './RegisterStackScreen';
 
@@ -13,5 +14,6 @@ export const AuthStackScreen = () => (
     <Stack.Screen name={AuthScreenNames.phoneAuth} component={OtpProviderFactory} />
     <Stack.Screen name={AuthScreenNames.register} component={RegisterStackScreen} />
     <Stack.Screen name={AuthScreenNames.forgotPassword} component={ForgotPassword} />
+    <Stack.Screen name={AuthScreenNames.ssoWebview} component={SSOWebview} />
   </Stack.Navigator>
 );

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useDispatch } from 'react-redux';
 import { OtpProviderFactory } from '@/auth/phone/OtpProviderFactory';
 import { LoginForm } from '@/auth/register/LoginForm';
+import { SSOWebview } from '@/auth/sso/SSOWebview';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { setRegistrationStatus } from '@/core/registration/actions';
 import { paymentScreens } from '@/payment/paymentScreens';
@@ -24,6 +25,7 @@ export function RegisterStackScreen() {
       {paymentScreens.map((screen) => (
         <Stack.Screen key={screen.name} {...screen} />
       ))}
+      <Stack.Screen name={RegisterScreenNames.ssoWebview} component={SSOWebview} />
     </Stack.Navigator>
   );
 }

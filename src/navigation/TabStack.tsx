@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, type ReactNode, useContext } from 'react';
+import { type ComponentType, useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
@@ -11,18 +11,18 @@ interface TabStackProps {
   /** Of the first screen's route. */
   name: string;
   component: ComponentType;
-  /** Stands in place of all of it while there is no connection. */
-  offlinePage?: ReactNode;
+  /** Its screens have something to show without a connection. */
+  worksOffline?: boolean;
 }
 
 const Stack = createNativeStackNavigator();
 
 /** A tab that leads from its own first screen to the details of titles and on to the player. */
-export function TabStack({ name, component, offlinePage = <OfflinePage /> }: TabStackProps) {
+export function TabStack({ name, component, worksOffline }: TabStackProps) {
   const isOnline = useSelector(selectIsOnline);
   const { isActive: isPlayerActive } = useContext(PlayerPresenceContext);
   // A connection that breaks for a moment must not take the film with it.
-  if (!isOnline && !isPlayerActive) return offlinePage;
+  if (!isOnline && !isPlayerActive && !worksOffline) return <OfflinePage />;
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
       <Stack.Screen name={name} component={component} />

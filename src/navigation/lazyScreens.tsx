@@ -27,6 +27,7 @@ async function load<Name extends string>(
 const screens = {
   AssetView: () => load(() => import('@/catalogue/details/AssetView'), 'AssetView'),
   AuthStackScreen: () => load(() => import('./AuthStackScreen'), 'AuthStackScreen'),
+  CorvexMain: () => load(() => import('@/community/screens/host/CorvexMain'), 'CorvexMain'),
   InterestsSelectorPage: () =>
     load(() => import('@/profiles/interests/InterestsSelectorPage'), 'InterestsSelectorPage'),
   ListingPageView: () => load(() => import('@/catalogue/listing/ListingPageView'), 'ListingPageView'),
@@ -44,6 +45,7 @@ const screens = {
 
 export const AssetView = lazy(screens.AssetView);
 export const AuthStackScreen = lazy(screens.AuthStackScreen);
+export const CorvexMain = lazy(screens.CorvexMain);
 export const InterestsSelectorPage = lazy(screens.InterestsSelectorPage);
 export const ListingPageView = lazy(screens.ListingPageView);
 export const MyStuff = lazy(screens.MyStuff);

@@ -12,22 +12,46 @@ interface Run {
 const toRuns = ({ text, name }: { text: string; name?: string }): Run[] =>
   name ? [{ text: `@${name}`, isMention: true }] : splitAtLinks(text);
 
-/** A stored text with its mentions in colour, its links to press, and the searched words in bold. */
-export function decode(text: string | undefined, highlight = '') {
+/** The first runs with so many signs, blanks not counted. A link that is cut still leads where it did. */
+function cut(runs: Run[], signs: number) {
+  const beginning: Run[] = [];
+  let left = signs;
+  for (const run of runs) {
+    const [text = ''] = run.text.match(new RegExp(`^(?:\\s*\\S){0,${left}}`)) ?? [];
+    left -= countSigns(text);
+    beginning.push(left > 0 ? run : { ...run, text });
+    if (left === 0) break;
+  }
+  return beginning;
+}
+
+/** Without blanks: at the ends of lines, platforms don't report them alike. */
+export const countSigns = (text: string) => text.replace(/\s/g, '').length;
+
+/** Of a stored text as it is shown. */
+export const countShownSigns = (text: string) =>
+  splitAtMentions(text)
+    .flatMap(toRuns)
+    .reduce((sum, run) => sum + countSigns(run.text), 0);
+
+/**
+ * A stored text with its mentions in colour, its links to press, and the searched words in bold; all of it, or
+ * as many signs as are given.
+ */
+export function decode(text: string | undefined, highlight = '', signs?: number) {
   if (!text) return undefined;
+  const runs = splitAtMentions(text).flatMap(toRuns);
   return (
-    <Text style={{ fontFamily: STYLES.$FONT_TYPES.LIGHT }}>
-      {splitAtMentions(text)
-        .flatMap(toRuns)
-        .map(({ text: shown, isMention, address }, index) => (
-          <Text
-            key={index}
-            style={(isMention || address) && { color: '#007AFF' }}
-            {...(address && { onPress: () => openLink(address), accessibilityRole: 'link' })}
-          >
-            {mark(shown, highlight)}
-          </Text>
-        ))}
+    <Text>
+      {(signs ? cut(runs, signs) : runs).map(({ text: shown, isMention, address }, index) => (
+        <Text
+          key={index}
+          style={(isMention || address) && { color: '#007AFF' }}
+          {...(address && { onPress: () => openLink(address), accessibilityRole: 'link' })}
+        >
+          {mark(shown, highlight)}
+        </Text>
+      ))}
     </Text>
   );
 }
@@ -40,7 +64,7 @@ function mark(text: string, highlight: string) {
     index % 2 === 0 ? (
       piece
     ) : (
-      <Text key={index} style={{ fontWeight: 'bold' }}>
+      <Text key={index} style={{ fontFamily: STYLES.$FONT_TYPES.BOLD, fontWeight: 'bold' }}>
         {piece}
       </Text>
     ),

@@ -23,10 +23,9 @@ interface ShownText {
   textStyle?: Text;
 }
 
-/** A footer's button: the host's press comes before the screen's own, and its `text` is a style. */
-interface FooterButton extends Omit<CXButtonProps, 'onTap' | 'text'> {
+interface FooterButton<Words = Text> extends Omit<CXButtonProps, 'onTap' | 'text'> {
   onTap?(): void;
-  text?: Text;
+  text?: Words;
 }
 
 /** What a host lays over the views, screen by screen. Each is empty until the host sets it. */
@@ -104,8 +103,8 @@ export interface HostStyles {
       likeIconButton?: FooterButton;
       likeTextButton?: FooterButton;
       commentButton?: FooterButton;
-      saveButton?: FooterButton;
-      shareButton?: FooterButton;
+      saveButton?: FooterButton<CXTextProps>;
+      shareButton?: FooterButton<CXTextProps>;
     };
     listStyle?: Box;
     noPostView?: Box;

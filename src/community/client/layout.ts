@@ -9,3 +9,6 @@ export const Layout = {
   isSmallDevice: width < DESIGN_WIDTH,
   normalize: (size: number) => PixelRatio.roundToNearestPixel((size * width) / DESIGN_WIDTH),
 };
+
+/** A line of text that the eye follows with ease, also on a tablet. */
+export const READABLE_WIDTH = 640;

@@ -6,14 +6,16 @@ import { TokenValues } from './storageKeys';
 const { LOCAL_ACCESS_TOKEN, LOCAL_REFRESH_TOKEN, LOCAL_API_KEY, LOCAL_USER } = TokenValues;
 
 /**
- * Ends the session that this device holds: when the account signs out, and before another profile takes over.
- * It is gone from the device when this resolves. The service learns of it afterwards, if it can be reached, and
- * sends no more messages for that member here.
+ * Ends the session that this device holds, unless it is that of the given member. It is gone from the device when
+ * this resolves. The service learns of it afterwards, if it can be reached, and sends no more messages for the
+ * former member here.
  */
-export async function leaveCommunity() {
+export async function leaveCommunity(currentMember?: string) {
   const [accessToken, refreshToken, user] = await Promise.all(
     [LOCAL_ACCESS_TOKEN, LOCAL_REFRESH_TOKEN, LOCAL_USER].map(secureStorage.getItem),
   );
+  const deviceId = parseJson<{ userUniqueId?: string }>(user)?.userUniqueId ?? '';
+  if (currentMember && deviceId === currentMember) return;
   await Promise.all([
     ...[LOCAL_ACCESS_TOKEN, LOCAL_REFRESH_TOKEN, LOCAL_API_KEY, LOCAL_USER].map(secureStorage.removeItem),
     storage.removeMany([TokenValues.IS_USER_ONBOARDING_DONE, TokenValues.SEEN_POST]),
@@ -21,7 +23,6 @@ export async function leaveCommunity() {
   if (!refreshToken) return;
   const service = new FeedService();
   service.tokens = { accessToken: accessToken ?? '', refreshToken };
-  const deviceId = parseJson<{ userUniqueId?: string }>(user)?.userUniqueId ?? '';
   const call = {
     method: 'POST',
     path: '/user/logout',

@@ -14,7 +14,7 @@ export interface CXDispatch {
   (action: CXAction): void;
 }
 
-interface FeedStore {
+export interface FeedStore {
   dispatch: CXDispatch;
   getState(): CXStoreState;
   client: CXFeedClient;

@@ -89,7 +89,7 @@ export const [PostLikesCustomisableMethodsContextProvider, usePostLikesCustomisa
   );
 
 /** Of post cards in a list. */
-interface PostMethods {
+export interface PostMethods {
   postLikeHandlerProp?(postId: string): void;
   savePostHandlerProp?(postId: string, isSaved: boolean): void;
   selectPinPostProp?(postId: string, isPinned: boolean): void;

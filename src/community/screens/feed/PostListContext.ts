@@ -10,6 +10,8 @@ export interface PostListContextValues extends PostsOfList {
   feedData: CXPostViewData[];
   feedPageNumber: number;
   fetchFeed(page: number): Promise<PostsPage | NotDone>;
+  /** Tries again, when nothing has come yet. */
+  loadFirstPage(): Promise<void>;
   /** Ids of posts seen in the personalised feed. */
   seenPost: Set<string>;
   saveSeenPost(): Promise<void>;

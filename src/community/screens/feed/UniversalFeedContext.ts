@@ -1,30 +1,30 @@
 import type { RefObject } from 'react';
 import type { FlatList } from 'react-native';
-import type { TemporaryPost } from '../../client/CXFeedClient';
 import type { CXFeedPostAttachment } from '../../client/requests';
 import type { FeedType } from '../../client/screenNames';
 import type { CXMember, MemberRight } from '../../client/served';
 import type { CXPostViewData } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
 import type { PollHandlers } from '../../views/poll/handlers';
+import type { PostUpload } from '../create/useUploadPost';
 import type { FeedNavigation } from '../routes';
 import type { WithSetters } from '../withSetters';
 
 interface UniversalFeedState {
-  postUploading: boolean;
   /** The last page asked for. */
   feedPageNumber: number;
   isPaginationStopped: boolean;
   /** Whether the member may write posts. */
   showCreatePost: boolean;
   isAnyMatchingPost: boolean;
-  /** A post whose upload didn't finish. */
-  temporaryPost?: TemporaryPost;
   refreshing: boolean;
   localRefresh: boolean;
 }
 
-export interface UniversalFeedContextValues extends WithSetters<UniversalFeedState>, PollHandlers {
+export interface UniversalFeedContextValues
+  extends WithSetters<UniversalFeedState>,
+    PollHandlers,
+    PostUpload {
   navigation: FeedNavigation;
   feedData: CXPostViewData[];
   feedType?: FeedType;
@@ -33,18 +33,13 @@ export interface UniversalFeedContextValues extends WithSetters<UniversalFeedSta
   memberRight: MemberRight[];
   unreadNotificationCount: number;
   listRef: RefObject<FlatList<CXPostViewData> | null>;
-  /** In per cent, over all files. */
-  uploadProgress: number;
   mediaAttachmemnts: CXFeedPostAttachment[];
   linkAttachments: CXFeedPostAttachment[];
   postContent: string;
   uploadingMediaAttachmentType?: number;
   uploadingMediaAttachment?: string;
   onRefresh(): Promise<void>;
-  postAdd(): Promise<unknown>;
-  addTemporaryPost(): Promise<unknown>;
   onRetryPress(): Promise<unknown>;
-  abortRetry(): Promise<void>;
   onCancelPress(): Promise<void>;
   keyExtractor(post: CXPostViewData): string;
   newPostButtonClick(hidePoll?: boolean): Promise<void>;

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import type { CXPostViewData } from '../../store/records';
 import type { MenuPosition } from '../../views/menus/props';
@@ -23,19 +24,20 @@ interface PostMenuState {
 
 /** A post's menu and the cards that it opens. */
 export interface PostMenu extends WithSetters<PostMenuState> {
+  /** The record for which the menu was opened, also after a refresh. */
+  getPostDetail(): CXPostViewData | undefined;
   showDeleteModal: boolean;
   setDeleteModal(visible: boolean): void;
   onOverlayMenuClick(event: GestureResponderEvent, postId: string): void;
   closePostActionListModal(): void;
   handleReportPost(): void;
   handleDeletePost(visible: boolean): void;
+  handleEditPost(postId: string, post: CXPostViewData): void;
 }
 
 /** What the feed list and the search results share. */
 export interface PostsOfList extends PostActions, PostMenu {
-  /** The record for which the menu was opened, also after a refresh. */
-  getPostDetail(): CXPostViewData | undefined;
-  handleEditPost(postId: string, post: CXPostViewData): void;
+  onTapPost(postId: string): void;
   onTapCommentCount(postId: string): void;
   onTapLikeCount(postId: string): void;
   /** Running calls that show a loader. */
@@ -44,8 +46,9 @@ export interface PostsOfList extends PostActions, PostMenu {
   setFeedFetching(fetching: boolean): void;
   setFeedPageNumber(page: number): void;
   handleLoadMore(): void;
-  renderLoader(): React.ReactNode;
-  /** The first post that is seen well enough. */
-  postInViewport: string;
+  /** Lets a page that failed be asked for again. */
+  onScroll(): void;
+  renderLoader(): ReactElement | null;
+  /** Takes the first post that is seen well enough: its video may play. */
   setPostInViewport(postId: string): void;
 }

@@ -1,24 +1,18 @@
-import type { MemberState } from '../../client/served';
 import type { LocalMedia } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
 import type { FeedNavigation } from '../routes';
-import type { WithSetters } from '../withSetters';
 
-interface OnboardingState {
+export interface UserOnboardingContextValues {
+  navigation: FeedNavigation;
+  isEditing: boolean;
   name: string;
+  setName(name: string): void;
   /** The picked picture's local address, or the member's own picture. */
   imageUrl: string;
   profileImage?: LocalMedia;
-  memberData?: MemberState;
+  /** The member is being stored. */
   loading: boolean;
-  isUserOnboardingDone: boolean;
-  disableSubmitButton: boolean;
-}
-
-export interface UserOnboardingContextValues extends WithSetters<OnboardingState> {
-  navigation: FeedNavigation;
   onPickProfileImageClicked(): Promise<void>;
-  uploadProfileImage(): Promise<{ Location: string } | undefined>;
   onCTAButtonClicked(): Promise<void>;
 }
 

@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { CXFeedClient } from '../../client/CXFeedClient';
 import type { NotDone } from '../../client/CXFeedResponse';
 import { createFeedContext } from '../../views/createFeedContext';
-import type { WithSetters } from '../withSetters';
 
 /** What a feed's video asks of the host's player. */
 export interface CXVideoCallbackProps {
@@ -33,24 +32,23 @@ export interface HostRenderers {
   handleOnBoardingUserGestureBackPress?(): void;
 }
 
-interface StartupState {
+export interface CXFeedContextValues extends HostRenderers {
+  myClient: CXFeedClient;
+  /** Of the member whose feed it is. */
+  userUniqueId: string;
+  isUserOnboardingRequired: boolean;
   /** The member is to give a name first. */
-  onboardUser: boolean;
+  onBoardUser: boolean;
   /** Signed in, with the member's record. */
   isInitiated: boolean;
+  /** The host shows the feed: it lies behind no other tab and no film. */
+  isInFront: boolean;
   /** The host brought its own tokens. */
   withAPIKeySecurity: boolean;
-}
-
-export interface CXFeedContextValues extends WithSetters<StartupState>, HostRenderers {
-  myClient: CXFeedClient;
-  isUserOnboardingRequired: boolean;
-  apiKey?: string;
-  userUniqueId?: string;
-  /** Resolves once the member is signed in, or to what `hasFailed` recognises. */
-  callInitiateAPI(userName?: string, imageUrl?: string, onboardingDone?: boolean): Promise<object | NotDone>;
-  callGetCommunityConfigurations(): Promise<void>;
-  callIsUserOnboardingDone(): Promise<boolean>;
+  /** Signs the member in, a new one under this name. Resolves to what `hasFailed` recognises if that fails. */
+  callInitiateAPI(userName?: string, imageUrl?: string): Promise<object | NotDone>;
+  /** Opens the feed for a member who is signed in. */
+  enterFeed(): Promise<object | NotDone>;
 }
 
 export const [CXFeedContext, useCXFeed] = createFeedContext<CXFeedContextValues>(

@@ -3,6 +3,7 @@ import type {
   ColorValue,
   GestureResponderEvent,
   ImageStyle,
+  PressableProps,
   StyleProp,
   TextInput,
   TextInputProps,
@@ -10,6 +11,7 @@ import type {
   TextStyle,
   ViewStyle,
 } from 'react-native';
+import type { IconName } from '@/ui/icons/Icon';
 
 /** The kit's properties: screens give them, and hosts describe texts, icons and buttons with them. */
 export interface CXTextProps extends Omit<TextProps, 'style' | 'numberOfLines'> {
@@ -17,8 +19,12 @@ export interface CXTextProps extends Omit<TextProps, 'style' | 'numberOfLines'> 
   maxLines?: number;
 }
 
-/** At most one of `assetPath` and `iconUrl`. */
 export interface CXIconProps {
+  /** One of the app's own drawings: a host's picture takes its place. */
+  drawing?: IconName;
+  /** The filled form of the drawing. */
+  isFilled?: boolean;
+  /** At most one of `assetPath` and `iconUrl`. */
   assetPath?: number;
   iconUrl?: string;
   color?: ColorValue;
@@ -29,11 +35,13 @@ export interface CXIconProps {
   boxStyle?: StyleProp<ViewStyle>;
 }
 
-export interface CXButtonProps {
+export interface CXButtonProps
+  extends Pick<PressableProps, 'accessibilityLabel' | 'accessibilityState' | 'hitSlop'> {
   onTap?(event: GestureResponderEvent): void;
   text?: CXTextProps;
   icon?: CXIconProps;
   placement?: 'start' | 'end';
+  /** The state at first; every press turns it. */
   isActive?: boolean;
   activeIcon?: CXIconProps;
   activeText?: CXTextProps;

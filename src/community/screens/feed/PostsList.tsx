@@ -1,0 +1,168 @@
+import { type ReactElement, useCallback, useEffect, useEffectEvent, useMemo } from 'react';
+import { StyleSheet, View, type ViewToken } from 'react-native';
+import { useSelector } from 'react-redux';
+import { selectIsOnline } from '@/core/settings/selectors';
+import { PullToRefresh } from '@/platform/refresh';
+import { FlatListRef } from '@/ui/common/FlatListRef';
+import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
+import { OfflinePage } from '@/ui/shell/OfflinePage';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
+import { STYLES, themeColors } from '../../client/theme';
+import { communityWord, WordAction } from '../../client/words';
+import { useAppSelector } from '../../store/ContextProvider';
+import type { CXPostViewData } from '../../store/records';
+import { useUniversalFeedCustomisableMethodsContext } from '../../views/hostContexts';
+import { CXLoader } from '../../views/kit/CXLoader';
+import { CXText } from '../../views/kit/CXText';
+import { usePostListContext } from './PostListContext';
+import { PostMenus } from './PostMenus';
+import { PostRow } from './PostRow';
+import { useUniversalFeedContext } from './UniversalFeedContext';
+import { useSeenPosts } from './useSeenPosts';
+
+interface PostsListProps {
+  /** Topics: only their posts are shown; all without any. */
+  items?: { id: string }[];
+  cxPostCustomFooter?: ReactElement;
+  customWidgetPostView?: ReactElement;
+}
+
+const SEPARATOR_HEIGHT = 11;
+
+const looks = StyleSheet.create({
+  page: { flex: 1 },
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // The new-post button lies over the end of the list.
+  list: { paddingBottom: 80 },
+});
+
+/** A post counts as seen when all of it is, or most of the list is its own. */
+const viewability = { viewAreaCoveragePercentThreshold: 60 };
+
+const Separator = () => <View style={{ height: SEPARATOR_HEIGHT, backgroundColor: themeColors().separator }} />;
+
+export function PostsList(props: PostsListProps) {
+  const { onRefresh, refreshing } = useUniversalFeedContext();
+  const { feedData, feedFetching, loadFirstPage, ...list } = usePostListContext();
+  const host = useUniversalFeedCustomisableMethodsContext();
+  const wantsRefresh = useAppSelector(({ feed }) => feed.refreshScreenFromOnboardingScreen);
+  const hasCome = useAppSelector(({ feed }) => feed.feedTaken.asked > 0);
+  const isOnline = useSelector(selectIsOnline);
+
+  const refresh = useEffectEvent(onRefresh);
+  useEffect(() => {
+    if (wantsRefresh) refresh();
+  }, [wantsRefresh]);
+
+  function renderContent() {
+    if (feedFetching) return refreshing ? null : <CXLoader {...STYLES.$LOADER_STYLE.loader} />;
+    if (hasCome) return <NoPosts />;
+    return isOnline ? <RetryMessage onRetry={loadFirstPage} /> : <OfflinePage />;
+  }
+
+  const { $POST_LIST_STYLE: style } = STYLES;
+  return (
+    <View style={[looks.page, { backgroundColor: themeColors().background }]}>
+      {!feedFetching && feedData.length > 0 ? (
+        <Posts {...props} />
+      ) : (
+        <View style={[looks.centred, style.noPostView]}>{renderContent()}</View>
+      )}
+      <PostMenus own={list} host={host} postMenu={style.header?.postMenu} />
+    </View>
+  );
+}
+
+function NoPosts() {
+  return (
+    <CXText
+      selectable={false}
+      textStyle={[{ color: themeColors().text, fontSize: 18 }, STYLES.$POST_LIST_STYLE.noPostText]}
+    >
+      {`No ${communityWord('post', WordAction.firstLetterCapitalSingular)}`}
+    </CXText>
+  );
+}
+
+function Posts({ items, cxPostCustomFooter, customWidgetPostView }: PostsListProps) {
+  const feed = useUniversalFeedContext();
+  const { feedData, setPostInViewport, ...list } = usePostListContext();
+  const { onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler, onTapLikeCount, onTapCommentCount } =
+    list;
+  const host = useUniversalFeedCustomisableMethodsContext();
+  const { onPostsSeen, onMomentumScrollEnd } = useSeenPosts();
+  const paddingBottom = useGetPageExtraPaddingWhenChromecastActive();
+  const { setSelectedPollOptions, submitPoll, addPollOption } = feed;
+
+  const own = useMemo(
+    () => ({
+      onTapPost,
+      onOverlayMenuClick,
+      postLikeHandler,
+      savePostHandler,
+      onTapLikeCount,
+      onTapCommentCount,
+    }),
+    [onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler, onTapLikeCount, onTapCommentCount],
+  );
+  const pollHandlers = useMemo(
+    () => ({ setSelectedPollOptions, submitPoll, addPollOption }),
+    [setSelectedPollOptions, submitPoll, addPollOption],
+  );
+  const renderItem = useCallback(
+    ({ item }: { item: CXPostViewData }) => (
+      <PostRow
+        post={item}
+        own={own}
+        host={host}
+        pollHandlers={pollHandlers}
+        isHeadingEnabled={host.isHeadingEnabled}
+        isTopResponse={host.isTopResponse}
+        hideTopicsView={host.hideTopicsView}
+        customFooter={cxPostCustomFooter}
+        customWidgetPostView={customWidgetPostView}
+      />
+    ),
+    [own, host, pollHandlers, cxPostCustomFooter, customWidgetPostView],
+  );
+
+  const onViewableItemsChanged = useCallback(
+    ({ viewableItems, changed }: { viewableItems: ViewToken<CXPostViewData>[]; changed: ViewToken[] }) => {
+      const [first] = viewableItems;
+      if (!first || !changed.length) return;
+      setPostInViewport(first.item.id);
+      onPostsSeen(viewableItems.map(({ item }) => item.id));
+    },
+    [setPostInViewport, onPostsSeen],
+  );
+
+  const posts = useMemo(
+    () =>
+      items?.length
+        ? feedData.filter(({ topics }) => items.some(({ id }) => topics.includes(id)))
+        : feedData,
+    [items, feedData],
+  );
+  const { listStyle, shouldHideSeparator } = STYLES.$POST_LIST_STYLE;
+  return (
+    <FlatListRef
+      ref={feed.listRef}
+      data={posts}
+      keyExtractor={feed.keyExtractor}
+      renderItem={renderItem}
+      ItemSeparatorComponent={shouldHideSeparator ? undefined : Separator}
+      style={listStyle}
+      contentContainerStyle={[looks.list, paddingBottom > 0 && { paddingBottom: 80 + paddingBottom }]}
+      refreshControl={<PullToRefresh refreshing={feed.refreshing} onRefresh={feed.onRefresh} />}
+      onEndReached={list.handleLoadMore}
+      onEndReachedThreshold={0.3}
+      ListFooterComponent={list.renderLoader()}
+      onScroll={list.onScroll}
+      scrollEventThrottle={100}
+      onMomentumScrollEnd={onMomentumScrollEnd}
+      onViewableItemsChanged={onViewableItemsChanged}
+      viewabilityConfig={viewability}
+      removeClippedSubviews
+    />
+  );
+}

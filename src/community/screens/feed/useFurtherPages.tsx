@@ -1,0 +1,99 @@
+import { type Dispatch, type SetStateAction, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { selectIsOnline } from '@/core/settings/selectors';
+import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
+import type { PostsPage } from '../../client/served';
+import { STYLES } from '../../client/theme';
+import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
+import type { CXStoreState } from '../../store/state';
+import type { Taken } from '../../store/taken';
+import { CXLoader } from '../../views/kit/CXLoader';
+
+interface FurtherPagesOptions {
+  /** The last page that has come. */
+  page: number;
+  setPage(page: number): void;
+  /** There are no further ones. */
+  isEnd: boolean;
+  setIsEnd: Dispatch<SetStateAction<boolean>>;
+  load(page: number): Promise<PostsPage | NotDone>;
+  /** The list to which they belong; a page that comes after another first page isn't one of its pages. */
+  selectTaken(state: CXStoreState): Taken;
+}
+
+const DELAY_MS = 200;
+/** One long scroll isn't many tries. */
+const REST_MS = 2000;
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** The pages after a list's first, one at a time. One that failed comes after a scroll or with the connection. */
+export function useFurtherPages({ page, setPage, isEnd, setIsEnd, load, selectTaken }: FurtherPagesOptions) {
+  const { getState } = useFeedStore();
+  const isOnline = useSelector(selectIsOnline);
+  const [isLoading, setIsLoading] = useState(false);
+  const isRunning = useRef(false);
+  const failedAt = useRef<number>(undefined);
+
+  const taken = useAppSelector(selectTaken);
+  const isSameList = () => selectTaken(getState()) === taken;
+  const countDeleted = useCallback(() => getState().feed.deletedPosts.length, [getState]);
+  const deletedBefore = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another first page knows of the deletions
+  useEffect(() => {
+    deletedBefore.current = countDeleted();
+  }, [taken, countDeleted]);
+
+  async function loadNext() {
+    if (isRunning.current || isEnd) return;
+    if (!isOnline) {
+      failedAt.current = Date.now();
+      return;
+    }
+    isRunning.current = true;
+    failedAt.current = undefined;
+    setIsLoading(true);
+    await wait(DELAY_MS);
+    const deleted = countDeleted();
+    // A deletion moves all later posts up, one of them out of the next page into the last.
+    const wanted = deleted === deletedBefore.current ? page + 1 : page;
+    const outcome = isSameList() ? await load(wanted) : undefined;
+    isRunning.current = false;
+    setIsLoading(false);
+    if (!isSameList()) return;
+    if (hasFailed(outcome)) {
+      failedAt.current = Date.now();
+      return;
+    }
+    deletedBefore.current = deleted;
+    setPage(wanted);
+    if (!outcome.posts?.length) setIsEnd(true);
+  }
+
+  const retry = useEffectEvent(() => {
+    if (failedAt.current) loadNext();
+  });
+  useEffect(() => {
+    if (isOnline) retry();
+  }, [isOnline]);
+
+  return {
+    /** The list reports its end also when only the loader below it has gone. */
+    handleLoadMore: () => {
+      if (!failedAt.current) loadNext();
+    },
+    onScroll: () => {
+      if (failedAt.current && Date.now() - failedAt.current > REST_MS) loadNext();
+    },
+    renderLoader: useCallback(
+      () =>
+        isLoading ? (
+          <View style={{ padding: 20 }}>
+            <CXLoader {...STYLES.$LOADER_STYLE.loader} />
+          </View>
+        ) : null,
+      [isLoading],
+    ),
+  };
+}

@@ -1,0 +1,94 @@
+import {
+  BaseNavigationContainer,
+  createNavigationContainerRef,
+  DarkTheme,
+  NavigationIndependentTree,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useRef, useState } from 'react';
+import { backKey } from '@/platform/backKey';
+import { FeedScreenNames, FeedType } from '../../client/screenNames';
+import type { FeedRouteName, FeedRoutes } from '../routes';
+import { useCXFeed } from '../startup/CXFeedContext';
+import * as screens from './feedScreens';
+
+/** What a press on a message wants to see. */
+export interface FeedTarget {
+  screen?: FeedRouteName;
+  params?: unknown;
+}
+
+interface SocialFeedProps {
+  isTabFocused: boolean;
+  target?: FeedTarget;
+}
+
+const Stack = createNativeStackNavigator<FeedRoutes>();
+const { CREATE_POST, UNIVERSAL_FEED, USER_ONBOARDING_SCREEN } = FeedScreenNames;
+
+/** The feed's own screens. The app's addresses and its way back know nothing of them. */
+export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
+  const { isInitiated } = useCXFeed();
+  const [feed] = useState(() => createNavigationContainerRef<FeedRoutes>());
+  const [isReady, setIsReady] = useState(false);
+  const [firstScreen] = useState(isInitiated ? UNIVERSAL_FEED : USER_ONBOARDING_SCREEN);
+
+  useEffect(() => {
+    if (!isTabFocused) return;
+    return backKey.subscribe(() => {
+      const canGoBack = feed.isReady() && feed.canGoBack();
+      if (canGoBack) feed.goBack();
+      return canGoBack;
+    });
+  }, [isTabFocused, feed]);
+
+  const opened = useRef<FeedTarget>(undefined);
+  useEffect(() => {
+    if (!isReady || !isInitiated || !target?.screen || opened.current === target) return;
+    opened.current = target;
+    const { routes = [] } = feed.getRootState() ?? {};
+    // What is being written isn't left for a message.
+    if (routes.some(({ name }) => name === CREATE_POST)) return;
+    // A new post begins as with the button, which asks whether there may be one.
+    const wanted =
+      target.screen === CREATE_POST
+        ? { name: UNIVERSAL_FEED, params: { navigationRoute: 'create_post' } }
+        : { name: target.screen, params: target.params };
+    feed.dispatch({ type: 'NAVIGATE', payload: { ...wanted, pop: true, merge: true } });
+  }, [isReady, isInitiated, target, feed]);
+
+  return (
+    <NavigationIndependentTree>
+      <BaseNavigationContainer ref={feed} theme={DarkTheme} onReady={() => setIsReady(true)}>
+        <Stack.Navigator initialRouteName={firstScreen} screenOptions={{ headerShown: false }}>
+          <Stack.Screen name={USER_ONBOARDING_SCREEN} component={screens.CXUserOnboardingScreen} />
+          <Stack.Screen
+            name={UNIVERSAL_FEED}
+            component={screens.CXSocialFeedScreen}
+            initialParams={{ feedType: FeedType.UNIVERSAL_FEED }}
+          />
+          <Stack.Screen name={FeedScreenNames.POST_DETAIL} component={screens.CXSocialFeedPostDetailScreen} />
+          <Stack.Screen name={CREATE_POST} component={screens.SocialFeedCreateWrapper} />
+          <Stack.Screen name={FeedScreenNames.POST_LIKES_LIST} component={screens.CXLikesScreen} />
+          <Stack.Screen name={FeedScreenNames.TOPIC_FEED} component={screens.CXTopicFeedScreen} />
+          <Stack.Screen name={FeedScreenNames.NOTIFICATION_FEED} component={screens.CXNotificationScreen} />
+          <Stack.Screen
+            name={FeedScreenNames.CAROUSEL_SCREEN}
+            component={screens.CarouselScreen}
+            options={{ gestureEnabled: false }}
+          />
+          <Stack.Screen
+            name={FeedScreenNames.POLL_RESULT}
+            component={screens.CXFeedPollResult}
+            options={{ gestureEnabled: false }}
+          />
+          <Stack.Screen name={FeedScreenNames.CREATE_POLL_SCREEN} component={screens.CXCreatePollScreen} />
+          <Stack.Screen
+            name={FeedScreenNames.SEARCH_SCREEN}
+            component={screens.CXSocialFeedSearchScreenWrapper}
+          />
+        </Stack.Navigator>
+      </BaseNavigationContainer>
+    </NavigationIndependentTree>
+  );
+}

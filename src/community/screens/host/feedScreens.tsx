@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { CXHeader } from '../../views/header/CXHeader';
+import { CXUserOnboardingScreen as Onboarding } from '../onboarding/CXUserOnboardingScreen';
+import type { FeedRouteName, FeedScreenProps } from '../routes';
+
+// While the lanes build: each screen replaces its line here.
+const soon =
+  <Name extends FeedRouteName>(heading: string): ComponentType<FeedScreenProps<Name>> =>
+  ({ navigation }) => (
+    <View style={{ flex: 1 }}>
+      <CXHeader heading={heading} showBackArrow onBackPress={() => navigation.goBack()} />
+    </View>
+  );
+
+export const CXUserOnboardingScreen = Onboarding;
+export const CXSocialFeedScreen = soon<'UniversalFeed'>('Feed');
+export const CXSocialFeedPostDetailScreen = soon<'PostDetail'>('Post');
+export const SocialFeedCreateWrapper = soon<'CreatePost'>('Create');
+export const CXLikesScreen = soon<'PostLikesList'>('Likes');
+export const CXTopicFeedScreen = soon<'TopicFeed'>('Topics');
+export const CXNotificationScreen = soon<'NotificationFeed'>('Notifications');
+export const CarouselScreen = soon<'CarouselScreen'>('Carousel');
+export const CXFeedPollResult = soon<'PollResult'>('Results');
+export const CXCreatePollScreen = soon<'CreatePollScreen'>('Poll');
+export const CXSocialFeedSearchScreenWrapper = soon<'CXFeedSearchScreen'>('Search');

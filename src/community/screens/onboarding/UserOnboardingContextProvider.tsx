@@ -1,0 +1,116 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { backKey } from '@/platform/backKey';
+import { pickers } from '@/platform/pickers';
+import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
+import { MAX_IMAGE_FILE_SIZE } from '../../client/constants';
+import { FeedScreenNames } from '../../client/screenNames';
+import type { CXMember } from '../../client/served';
+import { uploadMedia } from '../../client/uploadMedia';
+import { getMemberState, showToastMessage } from '../../store/actions';
+import { useAppDispatch, useFeedClient } from '../../store/ContextProvider';
+import type { LocalMedia } from '../../store/records';
+import type { FeedScreenProps } from '../routes';
+import { useCXFeed } from '../startup/CXFeedContext';
+import { UserOnboardingContext } from './UserOnboardingContext';
+
+const PICTURE_TYPES = ['image/png', 'image/jpeg', 'image/jpg'];
+
+interface ProviderProps extends FeedScreenProps<'UserOnboardingScreen'> {
+  children: ReactNode;
+}
+
+/** A member's name and picture: chosen before the first visit, changed later. */
+export function UserOnboardingContextProvider({ navigation, route, children }: ProviderProps) {
+  const myClient = useFeedClient();
+  const dispatch = useAppDispatch();
+  const { onBoardUser, withAPIKeySecurity, callInitiateAPI, enterFeed, ...feed } = useCXFeed();
+  const isEditing = route.params?.action === 'EDIT_PROFILE';
+  const [name, setName] = useState('');
+  const [member, setMember] = useState<CXMember>();
+  const [profileImage, setProfileImage] = useState<LocalMedia>();
+  const [loading, setLoading] = useState(false);
+  const isBusy = useRef(false);
+  const showToast = (message: string) => dispatch(showToastMessage({ isToast: true, message }));
+
+  useEffect(() => {
+    if (!isEditing) return;
+    myClient.getMemberState(undefined).then((state) => {
+      if (hasFailed(state)) return;
+      setMember(state.data.member);
+      setName(state.data.member.name ?? '');
+    });
+  }, [isEditing, myClient]);
+
+  const { handleOnBoardingUserGestureBackPress } = feed;
+  useEffect(() => {
+    if (!onBoardUser) return;
+    return backKey.subscribe(() => {
+      handleOnBoardingUserGestureBackPress?.();
+      return false;
+    });
+  }, [onBoardUser, handleOnBoardingUserGestureBackPress]);
+
+  async function onPickProfileImageClicked() {
+    const { assets = [] } = await pickers.selectImageVideo('photo', 1).catch(() => ({ assets: [] }));
+    const [picture] = assets;
+    if (!picture) return;
+    const { fileSize = 0, type } = picture;
+    if (!fileSize || fileSize >= MAX_IMAGE_FILE_SIZE) showToast('Image should be less than 5 MB');
+    else if (!PICTURE_TYPES.includes(type)) showToast('Only PNG or JPEG format is allowed');
+    else setProfileImage(picture);
+  }
+
+  /** Nothing when the upload fails: the member then goes on without a new picture. */
+  async function uploadProfileImage(): Promise<string | undefined> {
+    if (!profileImage) return undefined;
+    const { uri, type, fileName } = profileImage;
+    const key = `files/profile/${feed.userUniqueId}/${fileName}-${Date.now()}`;
+    const stored = await uploadMedia({ uri, type, name: fileName }, { key }).catch(() => undefined);
+    return stored?.Location;
+  }
+
+  async function editProfile(imageUrl: string): Promise<object | NotDone> {
+    const profile = {
+      imageUrl,
+      userUniqueId: member?.userUniqueId ?? feed.userUniqueId,
+      userName: name,
+      name,
+    };
+    return myClient.editProfile(profile);
+  }
+
+  async function store(): Promise<object | NotDone> {
+    const newPicture = await uploadProfileImage();
+    if (!isEditing && !withAPIKeySecurity) return callInitiateAPI(name, newPicture);
+    const edited = await editProfile(newPicture ?? member?.imageUrl ?? '');
+    if (hasFailed(edited)) return edited;
+    return isEditing ? dispatch(getMemberState()) : enterFeed();
+  }
+
+  async function onCTAButtonClicked() {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setLoading(true);
+    const outcome = await store();
+    isBusy.current = false;
+    setLoading(false);
+    if (hasFailed(outcome)) showToast('Something went wrong, try again later');
+    else if (isEditing && navigation.canGoBack()) {
+      dispatch({ type: 'REFRESH_FROM_ONBOARDING_SCREEN', body: { refresh: true } });
+      navigation.goBack();
+    } else navigation.replace(FeedScreenNames.UNIVERSAL_FEED);
+  }
+
+  const value = {
+    navigation,
+    isEditing,
+    name,
+    setName,
+    imageUrl: profileImage?.uri ?? member?.imageUrl ?? '',
+    profileImage,
+    loading,
+    onPickProfileImageClicked,
+    onCTAButtonClicked,
+  };
+  return <UserOnboardingContext value={value}>{children}</UserOnboardingContext>;
+}

@@ -1,0 +1,207 @@
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { selectIsOnline } from '@/core/settings/selectors';
+import { useAppStateChange } from '@/ui/common/useAppStateChange';
+import { OfflinePage } from '@/ui/shell/OfflinePage';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
+import type { FeedMember } from '../../client/CXFeedClient';
+import { hasFailed, mayHaveArrived, type NotDone } from '../../client/CXFeedResponse';
+import type { Tokens } from '../../client/FeedService';
+import { CallBack, Client, CommunityConfigs, type CXFeedCallbacks } from '../../client/holders';
+import { updateVariables } from '../../client/messages';
+import { STYLES, themeColors } from '../../client/theme';
+import { getMemberState } from '../../store/actions';
+import { useAppDispatch, useAppSelector, useFeedClient } from '../../store/ContextProvider';
+import { CXToast } from '../../views/header/CXToast';
+import { CXLoader } from '../../views/kit/CXLoader';
+import { CXFeedContext, type HostRenderers } from './CXFeedContext';
+
+export interface CXFeedProviderProps extends HostRenderers, Partial<FeedMember>, Partial<Tokens> {
+  userName?: string;
+  cxFeedInterface?: CXFeedCallbacks;
+  /** Members choose a name and a picture for the community. */
+  isUserOnboardingRequired?: boolean;
+  /** Whether the viewer sees the feed: a start that failed is tried again when they come back to it. */
+  isInFront?: boolean;
+  children: ReactNode;
+}
+
+const NAME_MISSING = 400;
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
+
+/** The service knows nobody by this id yet. */
+const isNameMissing = (outcome: object | NotDone) =>
+  hasFailed(outcome) && !!outcome && 'status' in outcome && outcome.status === NAME_MISSING;
+
+const isRefusal = (outcome: NotDone) => !!outcome && 'status' in outcome && !mayHaveArrived(outcome);
+
+/** Signs the member in before any of the feed's screens is shown. */
+export function CXFeedProvider({
+  apiKey = '',
+  userUniqueId = '',
+  userName = '',
+  accessToken,
+  refreshToken,
+  cxFeedInterface,
+  isUserOnboardingRequired = false,
+  isInFront = true,
+  videoCallback,
+  videoCarouselCallback,
+  handleOnBoardingUserGestureBackPress,
+  children,
+}: CXFeedProviderProps) {
+  const myClient = useFeedClient();
+  const dispatch = useAppDispatch();
+  const [isInitiated, setIsInitiated] = useState(false);
+  const [onBoardUser, setOnBoardUser] = useState(false);
+  const withAPIKeySecurity = !apiKey && !!accessToken;
+
+  const callGetCommunityConfigurations = useCallback(async () => {
+    const answer = await myClient.getCommunityConfigurations(undefined);
+    // The feed also works in its own words.
+    if (hasFailed(answer)) return;
+    CommunityConfigs.setCommunityConfigs(answer.data.communityConfigurations);
+    updateVariables();
+  }, [myClient]);
+
+  /** The feed needs the member's record; nothing of it is shown before. */
+  const enterFeed = useCallback(async () => {
+    const [member] = await Promise.all([dispatch(getMemberState()), callGetCommunityConfigurations()]);
+    if (hasFailed(member)) return member;
+    if (isUserOnboardingRequired) await myClient.setIsUserOnboardingDone(true);
+    setOnBoardUser(false);
+    setIsInitiated(true);
+    return member;
+  }, [dispatch, callGetCommunityConfigurations, isUserOnboardingRequired, myClient]);
+
+  const callInitiateAPI = useCallback(
+    async (name = '', imageUrl = '') => {
+      const tokens = await myClient.getTokens();
+      if (tokens.accessToken && tokens.refreshToken) {
+        const member = await myClient.validateUser(tokens);
+        if (!hasFailed(member)) {
+          const profile = { userName: name, name, imageUrl, userUniqueId };
+          const edited = name ? await myClient.editProfile(profile) : member;
+          return hasFailed(edited) ? edited : enterFeed();
+        }
+        if (!isRefusal(member)) return member;
+        await myClient.setTokens({ accessToken: '', refreshToken: '' });
+      }
+      const request = { apikey: apiKey, uuid: userUniqueId, userName: name, imageUrl };
+      const member = await myClient.initiateUser(request);
+      return hasFailed(member) ? member : enterFeed();
+    },
+    [myClient, apiKey, userUniqueId, enterFeed],
+  );
+
+  const start = useCallback(async () => {
+    Client.setMyClient(myClient);
+    if (cxFeedInterface) CallBack.setCXFeedInterface(cxFeedInterface);
+    await myClient.enter({ apiKey, userUniqueId });
+    if (!withAPIKeySecurity) {
+      const outcome = await callInitiateAPI(isUserOnboardingRequired ? '' : userName);
+      if (!isUserOnboardingRequired || !isNameMissing(outcome)) return outcome;
+      setOnBoardUser(true);
+      return {};
+    }
+    const member = await myClient.validateUser({
+      accessToken: accessToken ?? '',
+      refreshToken: refreshToken ?? '',
+    });
+    if (hasFailed(member)) return member;
+    if (!isUserOnboardingRequired || (await myClient.getIsUserOnboardingDone())) return enterFeed();
+    setOnBoardUser(true);
+    return {};
+  }, [
+    myClient,
+    cxFeedInterface,
+    apiKey,
+    userUniqueId,
+    userName,
+    accessToken,
+    refreshToken,
+    withAPIKeySecurity,
+    isUserOnboardingRequired,
+    callInitiateAPI,
+    enterFeed,
+  ]);
+
+  const isShown = isInitiated || onBoardUser;
+  const isOnline = useSelector(selectIsOnline);
+  const { hasGivenUp, retry } = useStart(start, isOnline && isInFront && !isShown);
+
+  const value = {
+    myClient,
+    videoCallback,
+    videoCarouselCallback,
+    handleOnBoardingUserGestureBackPress,
+    userUniqueId,
+    isUserOnboardingRequired,
+    isInitiated,
+    onBoardUser,
+    isInFront,
+    withAPIKeySecurity,
+    callInitiateAPI,
+    enterFeed,
+  };
+
+  if (isShown) {
+    return (
+      <CXFeedContext value={value}>
+        <View style={{ flex: 1 }}>{children}</View>
+        <FeedToast />
+      </CXFeedContext>
+    );
+  }
+  if (!isOnline) return <OfflinePage />;
+  return (
+    <View style={{ flex: 1, justifyContent: 'center', backgroundColor: themeColors().background }}>
+      {hasGivenUp ? <RetryMessage onRetry={retry} /> : <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
+    </View>
+  );
+}
+
+function FeedToast() {
+  return useAppSelector((state) => state.loader.isToast) ? <CXToast /> : null;
+}
+
+/**
+ * Runs the start until it has succeeded: again when the connection returns, when the app or the feed comes to the
+ * front, and with growing pauses while the service is in trouble. What it refuses is left to the viewer.
+ */
+function useStart(start: () => Promise<unknown>, isWanted: boolean) {
+  const [attempt, setAttempt] = useState(0);
+  const [hasGivenUp, setHasGivenUp] = useState(false);
+  const pause = useRef(FIRST_PAUSE);
+  const isRunning = useRef(false);
+
+  const retry = useCallback(() => {
+    setHasGivenUp(false);
+    setAttempt((before) => before + 1);
+  }, []);
+  useAppStateChange({ onForeground: retry });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt runs it again
+  useEffect(() => {
+    if (!isWanted || isRunning.current) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let hasLeft = false;
+    isRunning.current = true;
+    start().then((outcome) => {
+      isRunning.current = false;
+      if (hasLeft || !hasFailed(outcome)) return;
+      setHasGivenUp(true);
+      if (isRefusal(outcome)) return;
+      timer = setTimeout(() => setAttempt((before) => before + 1), pause.current);
+      pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
+    });
+    return () => {
+      hasLeft = true;
+      clearTimeout(timer);
+    };
+  }, [start, isWanted, attempt]);
+
+  return { hasGivenUp, retry };
+}

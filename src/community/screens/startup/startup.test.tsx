@@ -1,0 +1,82 @@
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { setAppOnline } from '@/core/settings/actions';
+import { fakeStorage } from '@/platform/storage/fake';
+import { renderUi } from '@/ui/renderUi';
+import { connectBackend } from '../../../../dev-server/testAdapter';
+import { CXOverlayProvider } from '../host/CXOverlayProvider';
+import { useCXFeed } from './CXFeedContext';
+
+const backend = connectBackend();
+const INITIATE = 'POST /community/sdk/initiate';
+
+const Screens = () => <Text>{useCXFeed().isInitiated ? 'The feed' : 'The name form'}</Text>;
+
+const feedOf = (userUniqueId: string, isInFront = true) => (
+  <CXOverlayProvider
+    apiKey="development"
+    userName="Anna"
+    userUniqueId={userUniqueId}
+    isUserOnboardingRequired
+    isInFront={isInFront}
+  >
+    <Screens />
+  </CXOverlayProvider>
+);
+const open = (userUniqueId: string) => renderUi(feedOf(userUniqueId));
+
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  backend.reset();
+  fakeStorage.secrets.clear();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a new member is asked for a name, a known one never', async () => {
+  const { unmount } = open('profile-nora');
+  await pass(1);
+  expect(screen.getByText('The name form')).toBeTruthy();
+  unmount();
+
+  open('profile-anna');
+  await pass(1);
+  expect(screen.getByText('The feed')).toBeTruthy();
+});
+
+test.each([
+  ['the service is down', () => backend.fail(INITIATE, { status: 503, times: 8 })],
+  [
+    'the member’s record is missing',
+    () => backend.fail('GET /community/community/member/state', { status: 500, times: 5 }),
+  ],
+  ['no answer comes', () => backend.fail(INITIATE, { noAnswer: true, times: 5 })],
+])('when %s the feed opens by itself once the trouble is over', async (_, break_) => {
+  break_();
+  open('profile-anna');
+  await pass(5);
+  expect(screen.queryByText(/The/)).toBeNull();
+  await pass(60);
+  expect(screen.getByText('The feed')).toBeTruthy();
+});
+
+test('without a connection it waits, and refused tokens are replaced', async () => {
+  fakeStorage.secrets.set('LOCAL_ACCESS_TOKEN', 'old');
+  fakeStorage.secrets.set('LOCAL_REFRESH_TOKEN', 'old');
+  fakeStorage.secrets.set('LOCAL_API_KEY', 'development');
+  fakeStorage.secrets.set('LOCAL_USER', JSON.stringify({ userUniqueId: 'profile-anna' }));
+  const { store, change } = renderUi(feedOf('profile-anna', false));
+  act(() => void store.dispatch(setAppOnline(false)));
+  change(feedOf('profile-anna'));
+  await pass(5);
+  expect(screen.queryByText('The feed')).toBeNull();
+
+  act(() => void store.dispatch(setAppOnline(true)));
+  await pass(5);
+  expect(screen.getByText('The feed')).toBeTruthy();
+  expect(fakeStorage.secrets.get('LOCAL_ACCESS_TOKEN')).not.toBe('old');
+});

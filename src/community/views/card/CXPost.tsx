@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { CUSTOM_ATTACHMENT_TYPE } from '../../client/constants';
+import { themeColors } from '../../client/theme';
+import { CXPostContent } from './CXPostContent';
+import { CXPostContextProvider, type CXPostProps, useCXPostContext } from './CXPostContext';
+import { CXPostFooter } from './CXPostFooter';
+import { CXPostHeader } from './CXPostHeader';
+import { CXPostHeading } from './CXPostHeading';
+import { CXPostTopics } from './CXPostTopics';
+import { CXPostTopResponse } from './CXPostTopResponse';
+
+/** A line of text that the eye follows with ease, also on a tablet. */
+const READABLE_WIDTH = 640;
+
+/** A post as a card. It is drawn again only for other properties, so their records are to be kept. */
+export const CXPost = memo((props: CXPostProps) => (
+  <CXPostContextProvider {...props}>
+    <PostBody />
+  </CXPostContextProvider>
+));
+
+function PostBody() {
+  const { post, isHeadingEnabled, isTopResponse, customFooter, customWidgetPostView, hideTopicsView } =
+    useCXPostContext();
+  const types = post.attachments.map(({ attachmentType }) => attachmentType);
+  const hasAttachments = types.length > 0;
+  if (hasAttachments && types.every((type) => type === CUSTOM_ATTACHMENT_TYPE)) return customWidgetPostView;
+
+  return (
+    <View
+      style={{
+        alignSelf: 'center',
+        width: '100%',
+        maxWidth: READABLE_WIDTH,
+        paddingTop: 10,
+        marginBottom: 10,
+        backgroundColor: themeColors().background,
+      }}
+    >
+      <CXPostHeader />
+      {!hideTopicsView && post.topics.length > 0 && <CXPostTopics />}
+      {isHeadingEnabled && !!post.heading && <CXPostHeading />}
+      {!!post.text && <CXPostContent />}
+      {isTopResponse && <CXPostTopResponse />}
+      {customFooter ?? <CXPostFooter />}
+    </View>
+  );
+}

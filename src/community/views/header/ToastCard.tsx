@@ -1,0 +1,69 @@
+import { useEffect, useRef } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { STYLES } from '../../client/theme';
+import { CXText } from '../kit/CXText';
+
+const SHOWN_MS = 1500;
+const RISE_MS = 160;
+
+const looks = StyleSheet.create({
+  area: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
+  card: {
+    maxWidth: 480,
+    paddingHorizontal: 20,
+    paddingVertical: 14,
+    borderWidth: 1,
+    borderColor: '#ffffff33',
+    borderRadius: 12,
+  },
+});
+
+interface ToastCardProps {
+  message: string;
+  /** Called once the card has been there for its time; another message begins it anew. */
+  onHidden(): void;
+}
+
+/** Lies at the bottom of the view around it; a modal has one of its own, since it covers the feed's. */
+export function ToastCard({ message, onHidden }: ToastCardProps) {
+  const { bottom } = useSafeAreaInsets();
+  const rise = useRef(new Animated.Value(0)).current;
+  const hidden = useRef(onHidden);
+  hidden.current = onHidden;
+
+  useEffect(() => {
+    Animated.timing(rise, { toValue: 1, duration: RISE_MS, useNativeDriver: false }).start();
+  }, [rise]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another message gets the whole time
+  useEffect(() => {
+    const timer = setTimeout(() => hidden.current(), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [message]);
+
+  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
+  return (
+    <View pointerEvents="none" style={[looks.area, { bottom: bottom + 24 }]}>
+      <Animated.View
+        accessibilityLiveRegion="polite"
+        style={[
+          looks.card,
+          {
+            backgroundColor: STYLES.$BACKGROUND_COLORS.DARK,
+            boxShadow: STYLES.$SHADOWS.MEDIUM,
+            opacity: rise,
+            transform: [{ translateY }],
+          },
+        ]}
+      >
+        <CXText
+          selectable={false}
+          textStyle={{ color: STYLES.$COLORS.WHITE, fontSize: STYLES.$FONT_SIZES.LARGE, lineHeight: 22 }}
+        >
+          {message}
+        </CXText>
+      </Animated.View>
+    </View>
+  );
+}

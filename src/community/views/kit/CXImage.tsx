@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { network } from '@/platform/network';
+import { Picture } from '@/platform/picture';
+import { Pulse } from '@/platform/pulse';
+import { MEDIA_FETCH_ERROR } from '../../client/constants';
+import { themeColors } from '../../client/theme';
+import { CXButton } from './CXButton';
+import { CXIcon } from './CXIcon';
+import { CXText } from './CXText';
+import type { CXImageProps } from './props';
+
+const FIRST_RATIO = 4 / 3;
+const NARROWEST = 4 / 5;
+const WIDEST = 1.91;
+
+/** The service doesn't send a picture's size: once seen, it takes its place at once. */
+const ratios = new Map<string, number>();
+
+const looks = StyleSheet.create({
+  box: { overflow: 'hidden', maxHeight: 560 },
+  filling: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  waiting: { backgroundColor: 'grey' },
+  failed: { alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
+  cancel: {
+    position: 'absolute',
+    top: 12,
+    right: 12,
+    paddingVertical: 0,
+    padding: 5,
+    borderWidth: 0,
+    borderRadius: 16,
+    backgroundColor: '#000000b3',
+  },
+});
+
+/** As wide as its surroundings and in the picture's own shape, unless told otherwise. */
+export function CXImage({
+  imageUrl,
+  width,
+  height,
+  aspectRatio,
+  boxFit = 'cover',
+  imageStyle,
+  boxStyle,
+  loaderWidget,
+  errorWidget,
+  showCancel,
+  onCancel,
+  cancelButton,
+}: CXImageProps) {
+  const [outcome, setOutcome] = useState<{ url: string; isLoaded: boolean }>();
+  const { isLoaded } = (outcome?.url === imageUrl && outcome) || {};
+  const hasFailed = isLoaded === false || !imageUrl;
+
+  useEffect(() => {
+    if (!hasFailed) return;
+    let wasOffline = false;
+    return network.subscribe((connected) => {
+      if (connected && wasOffline) setOutcome(undefined);
+      wasOffline ||= connected === false;
+    });
+  }, [hasFailed]);
+
+  const ownRatio = Math.min(WIDEST, Math.max(NARROWEST, ratios.get(imageUrl) ?? FIRST_RATIO));
+  const size = {
+    width: width ?? '100%',
+    height,
+    aspectRatio: aspectRatio ?? (height ? undefined : ownRatio),
+  } as const;
+  return (
+    <View style={[looks.box, size, boxStyle]}>
+      {!isLoaded &&
+        !hasFailed &&
+        (loaderWidget ?? <Pulse between={[0.1, 0.25]} style={[looks.filling, looks.waiting]} />)}
+      {hasFailed ? (
+        (errorWidget ?? <MissingPicture />)
+      ) : (
+        <Picture
+          source={{ uri: imageUrl }}
+          contentFit={boxFit}
+          style={[looks.filling, imageStyle]}
+          onLoad={(size) => {
+            if (size.height) ratios.set(imageUrl, size.width / size.height);
+            setOutcome({ url: imageUrl, isLoaded: true });
+          }}
+          onError={() => setOutcome({ url: imageUrl, isLoaded: false })}
+        />
+      )}
+      {showCancel && (
+        <CXButton
+          accessibilityLabel="Remove"
+          icon={{ drawing: 'Close', width: 22, height: 22, color: 'white' }}
+          {...cancelButton}
+          buttonStyle={[looks.cancel, cancelButton?.buttonStyle]}
+          onTap={() => onCancel?.(imageUrl)}
+        />
+      )}
+    </View>
+  );
+}
+
+function MissingPicture() {
+  const { secondaryText } = themeColors();
+  return (
+    <View style={[looks.filling, looks.failed]}>
+      <CXIcon drawing="Warning" color={secondaryText} />
+      <CXText selectable={false} textStyle={{ color: secondaryText, textAlign: 'center' }}>
+        {MEDIA_FETCH_ERROR}
+      </CXText>
+    </View>
+  );
+}

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TouchArea } from '@/platform/touchArea';
+import { CONFIRM_DELETE, DELETE_REASON_SELECTION, DELETION_REASON, POST_TYPE } from '../../client/constants';
+import { messages } from '../../client/messages';
+import { STYLES, themeColors } from '../../client/theme';
+import { communityWord, WordAction } from '../../client/words';
+import { useAppSelector } from '../../store/ContextProvider';
+import { ToastCard } from '../header/ToastCard';
+import { CXButton, pressedLook } from '../kit/CXButton';
+import { CXIcon } from '../kit/CXIcon';
+import { CXInputText } from '../kit/CXInputText';
+import { CXText } from '../kit/CXText';
+import { DeleteReasonsModal } from './DeleteReasonsModal';
+import { cardLook, MenuModal } from './MenuModal';
+import type { DeleteModalProps } from './props';
+import { useDeletion } from './useDeletion';
+
+/** The service's reason that asks for words. */
+const OTHERS = 'Others';
+
+const looks = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center', padding: 24 },
+  atBottom: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 0 },
+  card: { width: '100%', maxWidth: 440, padding: 20, gap: 16 },
+  reason: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    borderBottomWidth: 1,
+  },
+  input: { margin: 0, borderWidth: 1, borderRadius: 8, paddingHorizontal: 12 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24 },
+  button: { minHeight: 44, borderWidth: 0 },
+});
+
+/** Asks before a post, comment or reply is deleted; a manager gives its author a reason. */
+export function DeleteModal({
+  visible,
+  displayModal,
+  deleteType,
+  postDetail,
+  commentDetail,
+  modalBackdropColor,
+}: DeleteModalProps) {
+  const { postDelete, commentDelete } = useDeletion();
+  const memberUuid = useAppSelector(({ login }) => login.member?.userUniqueId);
+  const [reason, setReason] = useState('');
+  const [words, setWords] = useState('');
+  const [isPicking, setIsPicking] = useState(false);
+  const [complaint, setComplaint] = useState('');
+  if (!visible) return null;
+
+  const comment = deleteType === POST_TYPE ? undefined : commentDetail;
+  const isOwn = (comment ?? postDetail).uuid === memberUuid;
+  const { text, secondaryText, primary } = themeColors();
+  const word = communityWord('post', WordAction.allSmallSingular);
+  const close = () => displayModal(false);
+
+  function remove() {
+    if (!isOwn && !reason) return setComplaint(DELETE_REASON_SELECTION);
+    if (reason === OTHERS && !words.trim()) return setComplaint(messages.ENTER_REASON_FOR_DELETION);
+    const given = reason === OTHERS ? words.trim() : reason;
+    close();
+    if (comment) commentDelete(comment, given);
+    else postDelete(postDetail, given);
+  }
+
+  if (isPicking) {
+    return (
+      <MenuModal label={DELETION_REASON} onClose={() => setIsPicking(false)} style={looks.atBottom}>
+        <DeleteReasonsModal closeModal={() => setIsPicking(false)} selectedReason={setReason} />
+      </MenuModal>
+    );
+  }
+  const title = `Delete ${word}?`;
+  const button = (label: string, color: string, onTap: () => void) => (
+    <CXButton
+      onTap={onTap}
+      text={{ children: label, textStyle: { color, fontFamily: STYLES.$FONT_TYPES.BOLD } }}
+      buttonStyle={looks.button}
+    />
+  );
+  return (
+    <MenuModal label={title} onClose={close} backdropColor={modalBackdropColor} style={looks.centred}>
+      <View style={[looks.card, cardLook()]}>
+        <CXText
+          accessibilityRole="header"
+          selectable={false}
+          textStyle={{ color: text, fontSize: 20, fontFamily: STYLES.$FONT_TYPES.BOLD }}
+        >
+          {title}
+        </CXText>
+        <CXText selectable={false} textStyle={{ color: text, fontSize: 16, lineHeight: 22 }}>
+          {CONFIRM_DELETE(word)}
+        </CXText>
+        {!isOwn && (
+          <TouchArea
+            accessibilityRole="button"
+            onPress={() => setIsPicking(true)}
+            style={({ pressed }) => [looks.reason, { borderColor: secondaryText }, pressed && pressedLook]}
+          >
+            <CXText selectable={false} textStyle={{ color: text, fontSize: 16 }}>
+              {reason || DELETION_REASON}
+              {!reason && <CXText textStyle={{ color: STYLES.$COLORS.RED }}> *</CXText>}
+            </CXText>
+            <CXIcon drawing="ChevronDown" />
+          </TouchArea>
+        )}
+        {reason === OTHERS && (
+          <CXInputText
+            placeholderText={messages.REASON_FOR_DELETION_PLACEHOLDER}
+            inputText={words}
+            onType={setWords}
+            inputTextStyle={[looks.input, { borderColor: secondaryText }]}
+          />
+        )}
+        <View style={looks.buttons}>
+          {button('CANCEL', text, close)}
+          {button('DELETE', primary, remove)}
+        </View>
+      </View>
+      {!!complaint && <ToastCard message={complaint} onHidden={() => setComplaint('')} />}
+    </MenuModal>
+  );
+}

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { type ColorValue, Modal, type ModalProps, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardRoom } from '@/platform/keyboard';
+import { keyboardService } from '@/ui/inputs/keyboardService';
+import { Backdrop } from '@/ui/modals/Backdrop';
+import { STYLES, themeColors } from '../../client/theme';
+
+interface MenuModalProps extends Pick<ModalProps, 'animationType'> {
+  /** What a screen reader calls it. */
+  label: string;
+  onClose(): void;
+  backdropColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Lies over everything; the back key and a press beside its content ask to close it. */
+export function MenuModal({
+  label,
+  onClose,
+  backdropColor = STYLES.$BACKGROUND_COLORS.DARK_TRANSPARENT,
+  animationType = 'fade',
+  style,
+  children,
+}: MenuModalProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType={animationType}
+      onRequestClose={onClose}
+      accessibilityLabel={label}
+    >
+      <KeyboardRoom
+        behavior={keyboardService.modalKeyboardBehavior}
+        style={[{ flex: 1, paddingTop: top, paddingBottom: bottom }, style]}
+      >
+        <Backdrop onClose={onClose} color={backdropColor} />
+        {children}
+      </KeyboardRoom>
+    </Modal>
+  );
+}
+
+/** Of a card: an edge keeps it apart from a page of the same colour. */
+export const cardLook = () =>
+  ({
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: '#80808055',
+    backgroundColor: themeColors().background,
+    boxShadow: STYLES.$SHADOWS.MEDIUM,
+  }) as const;

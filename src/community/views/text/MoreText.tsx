@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextLayoutEvent, type TextStyle } from 'react-native';
+import { MAX_DEFAULT_POST_CONTENT_LINES } from '../../client/constants';
+import { countShownSigns, countSigns, decode } from '../../client/decode';
+import { STYLES, themeColors } from '../../client/theme';
+import { CXText } from '../kit/CXText';
+
+interface MoreTextProps {
+  /** As the service keeps it. */
+  text?: string;
+  highlight?: string;
+  /** A longer text is cut after these. */
+  lines?: number;
+  textStyle?: StyleProp<TextStyle>;
+  moreStyle?: StyleProp<TextStyle>;
+  /** The text can't be opened here. */
+  isMoreDisabled?: boolean;
+}
+
+/** About what a line holds on a tablet. A browser reads each sign to find the lines: it gets few more than needed. */
+const SIGNS_PER_LINE = 80;
+
+const looks = StyleSheet.create({
+  // Browsers report no empty lines that begin at the very edge of a text whose lines are limited.
+  text: { marginLeft: -1, paddingLeft: 1 },
+});
+
+/** `before` is how many signs stand before the last line. */
+const notCut = { source: '', signs: 0, before: 0 };
+
+/** The look of a post's text. */
+export const contentText = (): TextStyle => ({
+  color: themeColors().secondaryText,
+  fontSize: 16,
+  lineHeight: 20,
+  fontFamily: STYLES.$FONT_TYPES.MEDIUM,
+  fontWeight: '400',
+});
+
+/** A text that is cut after some lines, until "Read More" opens it. */
+export function MoreText({
+  text = '',
+  highlight = '',
+  lines = MAX_DEFAULT_POST_CONTENT_LINES,
+  textStyle,
+  moreStyle,
+  isMoreDisabled,
+}: MoreTextProps) {
+  const source = `${highlight}\n${text}`;
+  const beginning = SIGNS_PER_LINE * (lines + 1);
+  const [cut, setCut] = useState(notCut);
+  const [openText, setOpenText] = useState<string>();
+  const refused = useRef('');
+
+  const isOpen = openText === text;
+  const isCut = !isOpen && cut.source === source;
+
+  function readLines({ nativeEvent }: TextLayoutEvent) {
+    const found = nativeEvent.lines.map((line) => line.text);
+    const before = countSigns(found.slice(0, lines - 1).join(''));
+    if (!isCut) {
+      const signs = found.length > lines ? before + countSigns(found[lines - 1] ?? '') : beginning;
+      if (signs < countShownSigns(text)) setCut({ source, signs, before });
+      return;
+    }
+    // The width has changed, or the font has come since. Once for each layout, or it might never end.
+    const layout = found.join('\n');
+    if (before === cut.before || layout === refused.current) return;
+    refused.current = layout;
+    setCut(notCut);
+  }
+
+  return (
+    <CXText
+      maxLines={isOpen || isCut ? undefined : lines + 1}
+      onTextLayout={isOpen ? undefined : readLines}
+      // Greedy lines: what follows the cut moves none of those before it.
+      textBreakStrategy="simple"
+      textStyle={[looks.text, contentText(), textStyle]}
+    >
+      {decode(text, highlight, isOpen ? undefined : isCut ? cut.signs : beginning)}
+      {isCut && '...'}
+      {isCut && (
+        <Text
+          accessibilityRole="button"
+          onPress={isMoreDisabled ? undefined : () => setOpenText(text)}
+          style={[
+            { color: themeColors().secondaryText, fontFamily: STYLES.$FONT_TYPES.BOLD },
+            moreStyle,
+            STYLES.$POST_DETAIL_STYLE.readMoreTextStyle,
+          ]}
+        >
+          Read More
+        </Text>
+      )}
+    </CXText>
+  );
+}
