@@ -1,18 +1,24 @@
 import { memo, useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useSocialAuthInitialize } from '@/auth/social/useSocialAuthInitialize';
+import { useAirplayObserver } from '@/casting/useAirplayObserver';
 import { useGlobalErrorHandler } from '@/core/errors/useGlobalErrorHandler';
 import { RedirectStateProvider } from '@/core/navigation/RedirectStateProvider';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { useAppSettings } from '@/core/settings/useAppSettings';
 import { useNetworkConnection } from '@/core/settings/useNetworkConnection';
+import { useDownloads } from '@/downloads/useDownloads';
 import { RootNavigator } from '@/navigation/RootNavigator';
+import { buildSettings } from '@/platform/buildSettings';
 import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
 import { useFonts } from '@/platform/fonts';
+import { keepApp } from '@/platform/offlineApp';
 import { orientation } from '@/platform/orientation';
 import { SettingsError } from '@/ui/shell/SettingsError';
 import { Toast } from '@/ui/shell/Toast';
+import { useNotification } from './push/useNotification';
 import { useAuthUserClaims } from './session/useAuthUserClaims';
 import { useFirebaseAuth } from './session/useFirebaseAuth';
 import { usePartnerLink } from './session/usePartnerLink';
@@ -25,10 +31,14 @@ import { useStartEvents } from './useStartEvents';
 export const App = crashReports.wrapRoot(
   memo(function App() {
     useGlobalErrorHandler();
+    useDownloads();
     useFirebaseAuth();
     useAuthUserClaims();
+    useNotification();
     usePartnerLink();
     useNetworkConnection();
+    useSocialAuthInitialize();
+    useAirplayObserver();
     const hasFonts = useFonts();
     const { appForceUpdate } = useAppUpdate();
     useStartEvents();
@@ -36,6 +46,7 @@ export const App = crashReports.wrapRoot(
 
     useEffect(() => {
       if (!device.isTablet) orientation.lock('portrait');
+      if (buildSettings.OFFLINE_ENABLED === 'true') keepApp();
     }, []);
 
     const content = useContent();

@@ -8,23 +8,12 @@ import { memo, type ReactElement, useContext } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { CastingRemote } from '@/casting/CastingRemote';
 import { APP_DEFAULT_COLORS } from '@/common/constants';
-import { navigate } from '@/core/navigation/navigationRef';
-import {
-  AuthScreenNames,
-  HomeScreenNames,
-  RegisterScreenNames,
-  RootNavigationScreenNames,
-  TabBarNavigatorScreenNames as Tabs,
-} from '@/core/navigation/screenNames';
+import { HomeScreenNames, TabBarNavigatorScreenNames as Tabs } from '@/core/navigation/screenNames';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsCorvexEnabled, selectIsOnline } from '@/core/settings/selectors';
-import {
-  selectIsAnonymous,
-  selectUserDetails,
-  selectUserLoggedIn,
-  selectUserManagingProfilesVariant,
-} from '@/core/user/selectors';
+import { selectIsAnonymous, selectUserManagingProfilesVariant } from '@/core/user/selectors';
 import { buildSettings } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
 import { TouchArea } from '@/platform/touchArea';
@@ -43,6 +32,7 @@ import {
 import { MyStuffScreen } from './MyStuffScreen';
 import { SearchStackScreen } from './SearchStackScreen';
 import { useLinkToPlans } from './useLinkToPlans';
+import { useOpenCommunity, useOpenPressedMessage } from './useOpenCommunity';
 
 /** On a tablet the tabs stay within the reach of a thumb and of each other. */
 const TAB_BAR_WIDTH = 720;
@@ -57,7 +47,8 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
   const managingVariant = useSelector(selectUserManagingProfilesVariant);
   const { isActive: isPlayerActive } = useContext(PlayerPresenceContext);
   const { requireProfileSelect } = useFetchProfiles();
-  const onCommunityPress = useCommunityPress();
+  const openCommunity = useOpenCommunity();
+  useOpenPressedMessage();
   const screenOptions = useTabBarLook();
 
   const isCovered = requireProfileSelect || !!managingVariant;
@@ -110,7 +101,7 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
               listeners={{
                 tabPress: (event) => {
                   event.preventDefault();
-                  onCommunityPress();
+                  openCommunity();
                 },
               }}
             />
@@ -126,6 +117,7 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
             }}
           />
         </Tab.Navigator>
+        <CastingRemote />
       </View>
       {isCovered && (
         <View style={StyleSheet.absoluteFill}>{screenLayout({ children: <ProfilesList /> })}</View>
@@ -180,16 +172,5 @@ function useTabBarLook(): BottomTabNavigationOptions {
     tabBarActiveTintColor: theme?.colors.white100 ?? APP_DEFAULT_COLORS.white,
     tabBarInactiveTintColor: theme?.colors.white50,
     tabBarLabelStyle: theme?.fonts.regular,
-  };
-}
-
-/** The community belongs to viewers with a plan; the others are led to what they lack. */
-function useCommunityPress() {
-  const isLoggedIn = useSelector(selectUserLoggedIn);
-  const details = useSelector(selectUserDetails);
-  return () => {
-    if (!isLoggedIn) navigate(RootNavigationScreenNames.auth, { screen: AuthScreenNames.login });
-    else if (details?.isPartnerUser || details?.plan) navigate(Tabs.communityTab);
-    else navigate(RootNavigationScreenNames.register, { screen: RegisterScreenNames.planForm });
   };
 }

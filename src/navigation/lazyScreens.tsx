@@ -60,6 +60,8 @@ export const WebViewScreen = lazy(screens.WebViewScreen);
 
 /** For a quiet moment after the first page: the next tap then waits for no code. */
 export async function preloadScreens() {
+  // A television may play on from before a restart.
+  import('@/casting/followSession').then(({ followSession }) => followSession()).catch(() => {});
   for (const loadScreen of Object.values(screens)) await loadScreen().catch(() => {});
   await preloadVideoEngine();
 }

@@ -1,5 +1,6 @@
 export const enTranslation = {
   airPlay: {
+    choose: 'Play over AirPlay',
     casting: 'Now casting using airplay',
   },
   asset: {
@@ -97,6 +98,9 @@ export const enTranslation = {
     },
   },
   chromecast: {
+    cast: 'Play on a television',
+    openTelevision: 'Use another window as the television',
+    volume: 'Volume',
     alreadyConnected: 'You are already connected',
     alreadyConnectedMessage: 'Please stop the airplay connection to cast with Chromecast',
     audio: 'Audio',
@@ -635,7 +639,7 @@ export const enTranslation = {
     resetPassword: 'Reset password',
     resetPasswordDescription:
       'Enter your email address and we will send you instructions to reset your password.',
-    resetPasswordSuccess: 'We have sent instructions to reset your password to',
+    resetPasswordSuccess: 'We have sent instructions to reset your password, if there is an account with',
     resetPasswordSuccessNoAccess: 'If you no longer have access to this email address',
     resetPasswordSuccessSpam: "Can't find the email? Please check your spam or trash folder.",
     selectCountry: 'Select a country',
@@ -942,6 +946,9 @@ export const enTranslation = {
   profile: {
     addNewProfile: 'Add profile',
     allMaturityRatings: 'All maturity ratings',
+    noConfirmation:
+      'This account has no way to confirm here that you are its owner. Please write to our support.',
+    phoneMismatch: "This phone number signs in to another account, so it can't confirm this one.",
     kidsFriendly: 'Kids friendly',
     allMaturityRatingsMessage: 'This profile shows titles of every maturity rating.',
     kidsFriendlyMessage: 'This profile only shows titles that are suitable for children.',

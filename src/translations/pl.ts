@@ -8,6 +8,7 @@ type Translated<Texts> = {
 // them: such texts are worded so that every number fits.
 export const plTranslation: Translated<typeof enTranslation> & { settings: { changePlanTitle: string } } = {
   airPlay: {
+    choose: 'Odtwarzaj przez AirPlay',
     casting: 'Przesyłanie przez AirPlay',
   },
   asset: {
@@ -105,6 +106,9 @@ export const plTranslation: Translated<typeof enTranslation> & { settings: { cha
     },
   },
   chromecast: {
+    cast: 'Odtwarzaj na telewizorze',
+    openTelevision: 'Użyj innego okna jako telewizora',
+    volume: 'Głośność',
     alreadyConnected: 'Masz już połączenie',
     alreadyConnectedMessage: 'Aby przesyłać przez Chromecast, zakończ połączenie AirPlay',
     audio: 'Dźwięk',
@@ -636,7 +640,7 @@ export const plTranslation: Translated<typeof enTranslation> & { settings: { cha
     rememberMe: 'Zapamiętaj mnie',
     resetPassword: 'Zmień hasło',
     resetPasswordDescription: 'Podaj adres e-mail, a wyślemy Ci instrukcję zmiany hasła.',
-    resetPasswordSuccess: 'Wysłaliśmy instrukcję zmiany hasła na adres',
+    resetPasswordSuccess: 'Wysłaliśmy instrukcje zmiany hasła, jeśli istnieje konto z adresem',
     resetPasswordSuccessNoAccess: 'Jeśli nie masz już dostępu do tego adresu',
     resetPasswordSuccessSpam: 'Nie widzisz wiadomości? Zajrzyj do spamu lub kosza.',
     selectCountry: 'Wybierz kraj',
@@ -939,6 +943,9 @@ export const plTranslation: Translated<typeof enTranslation> & { settings: { cha
     watchCredits: 'Obejrzyj napisy końcowe',
   },
   profile: {
+    noConfirmation:
+      'Na tym koncie nie można tu potwierdzić, że jesteś jego właścicielem. Napisz do naszej pomocy.',
+    phoneMismatch: 'Ten numer telefonu należy do innego konta, więc nie może potwierdzić tego.',
     addNewProfile: 'Dodaj profil',
     allMaturityRatings: 'Wszystkie kategorie wiekowe',
     kidsFriendly: 'Dla dzieci',

@@ -1,13 +1,14 @@
 import { act } from '@testing-library/react-native';
 import { backend, pass } from '@/app/renderApp';
 import { createRootReducer } from '@/app/store';
+import { fetchGenres } from '@/catalogue/moodsAndGenres/actions';
 import { fetchPage } from '@/catalogue/pages/actions';
 import { editAssetInWatchlist } from '@/catalogue/watchlist/actions';
 import { navigationRef } from '@/core/navigation/navigationRef';
-import { fetchGenres } from '@/core/store/appActions';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeNetwork } from '@/platform/network/fake';
+import { fakePush } from '@/platform/push/fake';
 import { storage } from '@/platform/storage';
 import { fakeStorage } from '@/platform/storage/fake';
 import { pageIds } from '../../../dev-server/data/pageIds';
@@ -39,7 +40,10 @@ beforeEach(async () => {
   await pass();
   expect(app.store.getState().watchlist.data).toEqual(['tidewrack']);
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  fakePush.token = undefined;
+  jest.useRealTimers();
+});
 
 test('store and screens start anew at once, the storage is emptied last', async () => {
   const releases = [fakeIdentity.hold(), fakeIdentity.hold()];
@@ -47,7 +51,7 @@ test('store and screens start anew at once, the storage is emptied last', async 
     app.session.signOut();
     app.session.signOut();
   });
-  await pass();
+  await pass(1);
   expect(app.session.isSigningOut).toBe(true);
   expect(held(app.store.getState())).not.toEqual(nothing);
 
@@ -69,7 +73,7 @@ test('without a connection everything goes too, and the anonymous viewer comes w
   await pass();
   fakeIdentity.fail('', 'auth/network-request-failed');
   await act(() => app.session.signOut());
-  await pass();
+  await pass(1);
   expect(held(app.store.getState())).toEqual(nothing);
   expect(fakeStorage.items.size).toBe(0);
   expect(identity.currentUser()).toBeNull();
@@ -82,11 +86,25 @@ test('without a connection everything goes too, and the anonymous viewer comes w
 test('an account that can’t be signed out keeps everything, and the next press works', async () => {
   fakeIdentity.fail('auth/internal-error');
   await act(() => app.session.signOut());
-  await pass();
+  await pass(1);
   expect(app.store.getState().watchlist.data).toEqual(['tidewrack']);
   expect(app.session.isSigningOut).toBe(false);
   await act(() => app.session.signOut());
-  await pass();
+  await pass(1);
+  expect(isAnonymous()).toBe(true);
+});
+
+test.each([
+  { answer: {}, seconds: 1 },
+  { answer: { status: 500 }, seconds: 1 },
+  { answer: { delay: 60_000 }, seconds: 4 },
+])('the account’s messages end before it is signed out, or it goes all the same: $answer', async (given) => {
+  fakePush.token = 'a/b';
+  backend.fail('DELETE /users/device/:token', given.answer);
+  await act(() => app.session.signOut());
+  await pass(given.seconds);
+  const [request] = backend.received.requests.filter(({ method }) => method === 'DELETE');
+  expect(request).toMatchObject({ path: '/users/device/a%2Fb', uid: 'viewer-solo' });
   expect(isAnonymous()).toBe(true);
 });
 
@@ -102,7 +120,7 @@ test.each([
   },
 ])('nothing of an account $name reaches the next one', async ({ leave }) => {
   await act(leave);
-  await pass();
+  await pass(1);
   backend.received.requests.length = 0;
   await openLogin();
   expect(navigationRef.getCurrentRoute()?.name).toBe('LOGIN');

@@ -1,9 +1,31 @@
 import { useCallback, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { captureError, Severity } from '@/core/errors/captureError';
 import { useResetNavigation } from '@/core/navigation/useResetNavigation';
 import { viewerChanged } from '@/core/user/actions';
+import { deleteNotificationToken } from '@/core/user/deviceService';
 import { identity } from '@/platform/identity';
+import { keptFiles } from '@/platform/keptFiles';
+import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
+import { socialAuthSignOut } from './socialAuthSignOut';
+
+/** Milliseconds; else the second tap of a double tap would open what comes in the button's place. */
+const DOUBLE_TAP = 400;
+
+/** Milliseconds. A backend that doesn't answer keeps nobody signed in. */
+const PATIENCE = 3000;
+
+/** Ends the account's messages on this device, which only the account itself can do. */
+async function forgetDevice() {
+  try {
+    const token = await push.getToken();
+    const tooLate = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    if (token) await Promise.race([deleteNotificationToken(token), tooLate]);
+  } catch (error) {
+    captureError(error, 'hooks/useSignOut', Severity.Warning);
+  }
+}
 
 /** Signs the account out of this device, which starts anew: anonymous, and on the home page. */
 export function useSignOut() {
@@ -13,12 +35,15 @@ export function useSignOut() {
   const isRunning = useRef(false);
 
   const leaveAccount = useCallback(async () => {
+    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP));
+    await forgetDevice();
     await identity.signOut();
     dispatch(viewerChanged('account'));
+    socialAuthSignOut();
     resetToHomePage();
     // Without a connection the session does it later; what the account has left here goes at once.
     await identity.signInAnonymously().catch(() => {});
-    await storage.clear();
+    await Promise.all([storage.clear(), keptFiles.clear()]);
   }, [dispatch, resetToHomePage]);
 
   /** Doesn't wait for the end: `isSigningOut` tells. */

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
+import { CastButtons } from '@/casting/player/CastButtons';
 import { MyStuffScreenNames } from '@/core/navigation/screenNames';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
@@ -42,6 +43,7 @@ export function TopBar() {
           {nextEpisode && !isFromMyStuff && (
             <NextEpisodeButton nextEpisode={nextEpisode} changeEpisode={changeEpisode} />
           )}
+          <CastButtons />
         </View>
       )}
     </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { AirplayCastInfo } from '@/casting/player/AirplayCastInfo';
 import { ContentType } from '@/common/asset';
 import { useVideoPlaylist } from '@/common/useVideoPlaylist';
 import { selectIsOnline } from '@/core/settings/selectors';
@@ -39,6 +40,7 @@ export function VideoPlayer() {
       <PlayerMediaControls />
       <VideoElement />
       <PictureSurface>
+        <AirplayCastInfo />
         {hasFilmBegun && <AppropriatenessTags asset={asset} />}
         <PlayerControlsOverlay />
         {isPlayingAds && <AdsCounter />}

@@ -1,3 +1,4 @@
+import { PlayerCasting } from '@/casting/player/PlayerCasting';
 import { useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { EpisodeSelectorModal } from './EpisodeSelectorModal';
 import { SettingsModal } from './SettingsModal';
@@ -14,6 +15,7 @@ export function ModalsWrapper() {
       {settingsModal && <SettingsModal />}
       {tracksModal && <TracksModal />}
       {episodeSelectorModal && hasParent && <EpisodeSelectorModal />}
+      <PlayerCasting />
     </>
   );
 }

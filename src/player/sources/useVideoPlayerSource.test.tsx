@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
-import { createRootReducer } from '@/app/store';
 import { setAirplayConnected } from '@/casting/castingReducer';
 import { ContentType } from '@/common/asset';
 import { SourcePlaybackMode } from '@/common/constants';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
+import { fetchDownloadedAssetsList } from '@/downloads/actions';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
@@ -31,9 +31,15 @@ function Player() {
 async function open(params: Partial<PlayerRouteParams> = {}) {
   const { store } = await renderPlayerScreen(Player, { asset: film, content, ...params });
   const addDownload = async () => {
-    const reduce = createRootReducer();
-    const data = [{ id: film.id, url: 'https://streams.test/kept.mpd', downloaded: true }];
-    act(() => store.replaceReducer((state, action) => ({ ...reduce(state, action), download: { data } })));
+    const record = {
+      id: film.id,
+      url: 'https://streams.test/kept.mpd',
+      bitrate: 1,
+      asset: film,
+      assetName: film.name,
+    };
+    const state = { downloaded: true, processing: false, progress: 100, queue: 0 };
+    act(() => void store.dispatch(fetchDownloadedAssetsList.success([{ ...record, ...state }])));
     await settle();
   };
   return { store, addDownload };

@@ -7,7 +7,7 @@ import { useNewestRun } from '@/common/useNewestRun';
 import { HttpError } from '@/core/api/http';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
-import { selectDownloadedAsset } from '@/downloads/downloadReducer';
+import { selectDownloadedAsset } from '@/downloads/selectors';
 import { uuid } from '@/platform/random';
 import { preloadVideoEngine } from '@/platform/video';
 import { showStreamConcurrencyError } from '@/player/errors/alerts';

@@ -26,7 +26,7 @@ export function takePlayback({ dispatch, getState }: VideoPlayerStore, playback:
   dispatch({ type: 'assetPlayback', payload: playback });
 }
 
-function findPlaylistItem(playlist: PlaylistItem[], second: number) {
+export function findPlaylistItem(playlist: PlaylistItem[], second: number) {
   return playlist.find(({ end }) => second < end) ?? playlist.at(-1);
 }
 

@@ -5,10 +5,20 @@ import { CodeInput } from './CodeInput';
 
 const setValue = jest.fn();
 
-function Code({ initial = '', masked = false }) {
+function Code({
+  initial = '',
+  masked = false,
+  error,
+}: {
+  initial?: string;
+  masked?: boolean;
+  error?: string;
+}) {
   const [value, set] = useState(initial);
   setValue.mockImplementation(set);
-  return <CodeInput value={value} setValue={setValue} cellCount={4} masked={masked} testID="code" />;
+  return (
+    <CodeInput value={value} setValue={setValue} cellCount={4} masked={masked} error={error} testID="code" />
+  );
 }
 
 beforeEach(() => setValue.mockClear());
@@ -28,6 +38,12 @@ test.each([
   renderUi(<Code initial="1234" />);
   fireEvent.press(screen.getByText(character));
   expect(setValue).toHaveBeenCalledWith(kept);
+});
+
+test('what is typed after a wrong code begins the next one', async () => {
+  renderUi(<Code initial="1234" error="Wrong" />);
+  await userEvent.type(screen.getByTestId('code'), '56');
+  expect(setValue).toHaveBeenLastCalledWith('56');
 });
 
 test('a masked code never stands on the screen', () => {

@@ -58,7 +58,14 @@ export function CodeInput({
   const [isFocused, setIsFocused] = useState(false);
   const { cell, focusedCell, character } = useThemedStyles(codeInputLook, type);
 
-  const change = (text: string) => {
+  // What is typed after a wrong code begins the next one.
+  const isRefused = !!error && value.length >= cellCount;
+  useEffect(() => {
+    if (isRefused) entry.current?.focus();
+  }, [isRefused]);
+
+  const change = (typed: string) => {
+    const text = isRefused && typed.length > cellCount ? typed.slice(cellCount) : typed;
     setValue(text);
     if (text.length >= cellCount) entry.current?.blur();
   };
@@ -93,10 +100,12 @@ export function CodeInput({
           ref={entry}
           value={value}
           onChangeText={change}
-          maxLength={cellCount}
+          maxLength={isRefused ? cellCount + 1 : cellCount}
           keyboardType={keyboardType}
           autoFocus={autofocus}
           autoCapitalize="none"
+          autoCorrect={false}
+          spellCheck={false}
           autoComplete={masked ? 'off' : 'one-time-code'}
           textContentType={masked ? 'none' : 'oneTimeCode'}
           submitBehavior="blurAndSubmit"

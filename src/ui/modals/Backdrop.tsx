@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable } from 'react-native';
+import { type ColorValue, Pressable } from 'react-native';
 
 const look = {
   position: 'absolute',
@@ -10,16 +11,25 @@ const look = {
   backgroundColor: 'rgba(0, 0, 0, 0.7)',
 } as const;
 
+/** Milliseconds; the second tap of a double tap is meant for the button that opened the modal. */
+const DOUBLE_TAP = 400;
+
+interface BackdropProps {
+  onClose: () => void;
+  color?: ColorValue;
+}
+
 /** Darkens what a modal lies over; a press on it closes the modal. */
-export function Backdrop({ onClose }: { onClose: () => void }) {
+export function Backdrop({ onClose, color }: BackdropProps) {
   const { t } = useTranslation();
+  const [openedAt] = useState(Date.now);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={t('common.close')}
       tabIndex={-1}
-      onPress={onClose}
-      style={look}
+      onPress={() => Date.now() - openedAt > DOUBLE_TAP && onClose()}
+      style={[look, color !== undefined && { backgroundColor: color }]}
     />
   );
 }

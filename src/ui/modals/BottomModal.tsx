@@ -27,6 +27,7 @@ export function BottomModal({ isVisible, onClose, label, sheetStyle, children }:
       transparent
       statusBarTranslucent
       animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onClose}
       accessibilityLabel={label}
     >

@@ -2,14 +2,12 @@ import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { fetchAppSettings } from '@/core/settings/actions';
 import { selectIsOnline } from '@/core/settings/selectors';
-import { selectError, selectErrorStatus } from '@/core/store/appSelectors';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useTheme } from '@/ui/theme/useTheme';
 import { ErrorPage } from './ErrorPage';
-
-type AppState = Parameters<typeof selectError>[0];
 
 const looks = {
   message: {
@@ -39,8 +37,7 @@ export function SettingsError() {
   const dispatch = useDispatch();
   const hasTheme = !!useTheme();
   const isOnline = useSelector(selectIsOnline);
-  const status = useSelector((state: AppState) => selectErrorStatus(state, fetchAppSettings.request.type));
-  const error = useSelector((state: AppState) => selectError(state, fetchAppSettings.request.type));
+  const { error, errorStatus } = useRequestStatus(fetchAppSettings.request);
 
   return (
     <ErrorPage>
@@ -48,7 +45,9 @@ export function SettingsError() {
       <StyledText weight="medium" style={looks.message}>
         {t(isOnline ? 'errors.cantLoadAppConfiguration' : 'errors.serverConnection')}
       </StyledText>
-      {!!status && <StyledText style={looks.detail}>{`${t('errors.errorCode')}: ${status}`}</StyledText>}
+      {!!errorStatus && (
+        <StyledText style={looks.detail}>{`${t('errors.errorCode')}: ${errorStatus}`}</StyledText>
+      )}
       {!!error && (
         <StyledText numberOfLines={6} style={looks.detail}>
           {error}

@@ -11,6 +11,7 @@ import { FeedScreenNames, FeedType } from '../../client/screenNames';
 import type { FeedRouteName, FeedRoutes } from '../routes';
 import { useCXFeed } from '../startup/CXFeedContext';
 import * as screens from './feedScreens';
+import { useDeviceRegistration } from './useDeviceRegistration';
 
 /** What a press on a message wants to see. */
 export interface FeedTarget {
@@ -29,6 +30,7 @@ const { CREATE_POST, UNIVERSAL_FEED, USER_ONBOARDING_SCREEN } = FeedScreenNames;
 /** The feed's own screens. The app's addresses and its way back know nothing of them. */
 export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
   const { isInitiated } = useCXFeed();
+  useDeviceRegistration();
   const [feed] = useState(() => createNavigationContainerRef<FeedRoutes>());
   const [isReady, setIsReady] = useState(false);
   const [firstScreen] = useState(isInitiated ? UNIVERSAL_FEED : USER_ONBOARDING_SCREEN);

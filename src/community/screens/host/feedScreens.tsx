@@ -14,7 +14,7 @@ const soon =
   );
 
 export const CXUserOnboardingScreen = Onboarding;
-export const CXSocialFeedScreen = soon<'UniversalFeed'>('Feed');
+export { CXSocialFeedScreen } from '../feed/CXSocialFeedScreen';
 export const CXSocialFeedPostDetailScreen = soon<'PostDetail'>('Post');
 export const SocialFeedCreateWrapper = soon<'CreatePost'>('Create');
 export const CXLikesScreen = soon<'PostLikesList'>('Likes');

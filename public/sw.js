@@ -1,0 +1,51 @@
+// Opens the app without a connection. The page puts it into the cache: src/platform/offlineApp.
+
+/** Milliseconds. A connection that is slower is as good as none. */
+const PATIENCE = 4000;
+
+self.addEventListener('install', () => self.skipWaiting());
+
+self.addEventListener('activate', (event) => {
+  // The page is asked for while this worker starts.
+  const preload = self.registration.navigationPreload?.enable();
+  event.waitUntil(Promise.all([preload, self.clients.claim()]));
+});
+
+self.addEventListener('fetch', (event) => {
+  const { url, method, destination, headers } = event.request;
+  const { origin, pathname } = new URL(url);
+  // Media ask for parts of a file.
+  if (origin !== self.location.origin || method !== 'GET' || headers.has('range')) return;
+  const isFile = /\.\w+$/.test(pathname);
+  if (destination === 'document' && !isFile) event.respondWith(preferNetwork(event, '/'));
+  else if (pathname === '/settings.js') event.respondWith(preferNetwork(event, pathname));
+  else if (/^\/(_expo\/static|assets)\//.test(pathname)) event.respondWith(preferCache(event.request));
+});
+
+async function preferNetwork(event, address) {
+  const kept = await caches.match(address);
+  const answer = Promise.resolve(event.preloadResponse).then((early) => early ?? fetch(event.request));
+  if (!kept) return answer;
+  const tooLate = new Promise((resolve) => setTimeout(resolve, PATIENCE, kept));
+  return Promise.race([answer.catch(() => kept), tooLate]);
+}
+
+/** The names of these files change with their contents. */
+async function preferCache(request) {
+  return (await caches.match(request)) ?? fetch(request);
+}
+
+/** A press goes to a page that is open, else it opens one. */
+self.addEventListener('notificationclick', (event) => {
+  const { data } = event.notification;
+  event.notification.close();
+  event.waitUntil(openPressed(data));
+});
+
+async function openPressed(data) {
+  const [page] = await self.clients.matchAll({ type: 'window' });
+  if (!page) return self.clients.openWindow(`/?pressed=${encodeURIComponent(JSON.stringify(data))}`);
+  page.postMessage({ pressed: data });
+  // Refused when nobody has pressed anything, as in tests; the page then shows it all the same.
+  return page.focus().catch(() => {});
+}

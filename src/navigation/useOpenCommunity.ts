@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { getRoute } from '@/community/push/getRoute';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import {
+  AuthScreenNames,
+  CommonScreenNames,
+  RegisterScreenNames,
+  RootNavigationScreenNames,
+  TabBarNavigatorScreenNames,
+} from '@/core/navigation/screenNames';
+import { selectIsCorvexEnabled } from '@/core/settings/selectors';
+import { selectUserDetails, selectUserLoggedIn } from '@/core/user/selectors';
+import { selectIsViewerKnown } from '@/core/user/viewer';
+import { notifications } from '@/platform/notifications';
+
+const { auth, main, register } = RootNavigationScreenNames;
+
+/** The community belongs to viewers with a plan; the others are led to what they lack. */
+export function useOpenCommunity() {
+  const isLoggedIn = useSelector(selectUserLoggedIn);
+  const details = useSelector(selectUserDetails);
+  return (target?: { screen: string; params?: object }) => {
+    if (!isLoggedIn) return navigate(auth, { screen: AuthScreenNames.login });
+    if (!details?.isPartnerUser && !details?.plan) {
+      return navigate(register, { screen: RegisterScreenNames.planForm });
+    }
+    // A film would play on under the community.
+    if (navigationRef.getCurrentRoute()?.name === CommonScreenNames.player) navigationRef.goBack();
+    navigationRef.navigate(
+      main,
+      { screen: TabBarNavigatorScreenNames.communityTab, params: target },
+      { pop: true },
+    );
+  };
+}
+
+/** A press on a message of the community opens what it is about, once it is known who is here. */
+export function useOpenPressedMessage() {
+  const openCommunity = useOpenCommunity();
+  const isEnabled = useSelector(selectIsCorvexEnabled);
+  const isLoggedIn = useSelector(selectUserLoggedIn);
+  const hasDetails = !!useSelector(selectUserDetails);
+  const isViewerKnown = useSelector(selectIsViewerKnown) && (!isLoggedIn || hasDetails);
+  const [pressed, setPressed] = useState<Record<string, string>>();
+
+  useEffect(() => notifications.onPress(setPressed), []);
+
+  useEffect(() => {
+    if (!pressed || !isViewerKnown) return;
+    setPressed(undefined);
+    const { route: screen, params } = getRoute(pressed.route);
+    if (isEnabled && pressed.sender === 'corvex') openCommunity({ screen, params });
+  }, [pressed, isViewerKnown, isEnabled, openCommunity]);
+}
