@@ -117,6 +117,8 @@ export interface AssetContent {
   sourceUuid: string;
   resourceUuid?: string;
   frames?: Frame[];
+  /** What a website's player plays; only websites have it. */
+  video?: unknown;
 }
 
 export interface AssetImage {

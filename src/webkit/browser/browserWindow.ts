@@ -32,20 +32,42 @@ export function useWindowSize() {
 
 const MODAL_ATTRIBUTE = 'data-modal-styles';
 
-/** The page behind an open modal doesn't scroll. */
+let openModals = 0;
+let scrollPosition = 0;
+
+function holdPage(value: string) {
+  const { body } = document;
+  // A second modal finds the page held already, and its position gone.
+  if (openModals === 0) {
+    scrollPosition = window.scrollY;
+    body.style.top = `${-scrollPosition}px`;
+  }
+  openModals += 1;
+  body.setAttribute(MODAL_ATTRIBUTE, value);
+}
+
+function releasePage() {
+  openModals -= 1;
+  if (openModals > 0) return;
+  document.body.removeAttribute(MODAL_ATTRIBUTE);
+  document.body.style.top = '';
+  window.scrollTo({ top: scrollPosition, behavior: 'instant' });
+}
+
+/** The page behind an open modal doesn't scroll, and is where it was afterwards. */
 export function useModalStyles(isOpen: boolean, value: string) {
   useEffect(() => {
     if (document.getElementById(MODAL_ATTRIBUTE)) return;
     const style = document.createElement('style');
     style.id = MODAL_ATTRIBUTE;
-    style.textContent = `body[${MODAL_ATTRIBUTE}] { overflow: hidden; position: fixed; }`;
+    style.textContent = `body[${MODAL_ATTRIBUTE}] { overflow: hidden; position: fixed; width: 100%; }`;
     document.head.append(style);
   }, []);
 
   useEffect(() => {
     if (!isOpen) return;
-    document.body.setAttribute(MODAL_ATTRIBUTE, value);
-    return () => document.body.removeAttribute(MODAL_ATTRIBUTE);
+    holdPage(value);
+    return releasePage;
   }, [isOpen, value]);
 }
 
@@ -53,6 +75,7 @@ const PHONE = /Mobi|iPhone|iPod|BlackBerry|BB10|IEMobile|Windows Phone|webOS|Ope
 const TABLET = /Android|iPad|PlayBook|Silk/i;
 
 export function isMobileOrTablet() {
+  if (typeof navigator === 'undefined') return false;
   const { userAgent, maxTouchPoints } = navigator;
   // An iPad that asks for the desktop site calls itself a Macintosh; no Mac has a touch screen.
   const isDisguisedTablet = /Macintosh.*Safari/.test(userAgent) && maxTouchPoints > 1;

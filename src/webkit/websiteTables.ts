@@ -1,4 +1,6 @@
-import { PaymentGateway } from './account';
+// What the service's websites know of plans, payments and refusals, beside what they share with the client.
+
+import { PaymentGateway } from '@/common/account';
 
 export const AssetAccessType = { FREE: 'FREE', PAID: 'PAID' } as const;
 export type AssetAccessType = (typeof AssetAccessType)[keyof typeof AssetAccessType];
@@ -72,9 +74,6 @@ export type PlaybackValidationErrorCode =
   (typeof PlaybackValidationErrorCode)[keyof typeof PlaybackValidationErrorCode];
 
 export const primaryColor = '#F6D917';
-
-/** Longest episode name that an episode list shows uncut. */
-export const MOBILE_PLAYER_MAX_TITLE_LENGTH = 60;
 
 interface TaxedProduct {
   price?: { amount: number; netPrice?: number; currency: string };

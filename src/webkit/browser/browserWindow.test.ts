@@ -1,44 +1,48 @@
-/** @jest-environment jsdom */
-import { act, renderHook } from '@testing-library/react-native';
+import { pass, renderHook, setWidth } from '../testing/render';
 import { isMobileOrTablet, useModalStyles, useUniquePlayerId, useWindowSize } from './browserWindow';
 
 function resizeTo(width: number) {
-  Object.assign(window, { innerWidth: width });
-  window.dispatchEvent(new window.Event('resize'));
+  setWidth(width);
+  window.dispatchEvent(new Event('resize'));
 }
 
 test('classes the window by its width once a burst of resizing is over', () => {
   jest.useFakeTimers();
-  resizeTo(1200);
-  const { result } = renderHook(useWindowSize);
-  const classes = () => [result.current.isTabletWindowSize, result.current.isPhoneWindowSize];
+  const size = renderHook(useWindowSize, undefined);
+  const classes = () => [size.current.isTabletWindowSize, size.current.isPhoneWindowSize];
   expect(classes()).toEqual([false, false]);
 
   resizeTo(500);
-  act(() => jest.advanceTimersByTime(49));
+  pass(49);
   resizeTo(960);
-  act(() => jest.advanceTimersByTime(49));
+  pass(49);
   expect(classes()).toEqual([false, false]);
-  act(() => jest.advanceTimersByTime(1));
+  pass(1);
   expect(classes()).toEqual([true, false]);
   resizeTo(500);
-  act(() => jest.advanceTimersByTime(50));
+  pass(50);
   expect(classes()).toEqual([true, true]);
   jest.useRealTimers();
 });
 
-test('the page behind an open modal stands still', () => {
-  const overflow = () => window.getComputedStyle(document.body).overflow;
-  const { rerender, unmount } = renderHook(
-    ({ isOpen }: { isOpen: boolean }) => useModalStyles(isOpen, 'trailer'),
-    { initialProps: { isOpen: true } },
-  );
-  expect(overflow()).toBe('hidden');
-  rerender({ isOpen: false });
-  expect(overflow()).not.toBe('hidden');
-  rerender({ isOpen: true });
-  unmount();
-  expect(overflow()).not.toBe('hidden');
+test('the page stands still behind open modals, and is where it was after the last one', () => {
+  const scrollTo = jest.spyOn(window, 'scrollTo').mockImplementation((position) => {
+    window.scrollY = (position as ScrollToOptions).top!;
+  });
+  const page = () => [window.getComputedStyle(document.body).overflow === 'hidden', document.body.style.top];
+  const openModal = (id: string) => renderHook((isOpen) => useModalStyles(isOpen, id), true as boolean);
+  window.scrollY = 740;
+  const first = openModal('first');
+  expect(page()).toEqual([true, '-740px']);
+  // A fixed page has scrolled nowhere.
+  window.scrollY = 0;
+  const second = openModal('second');
+  first.rerender(false);
+  expect(page()).toEqual([true, '-740px']);
+  expect(scrollTo).not.toHaveBeenCalled();
+  second.rerender(false);
+  expect(page()).toEqual([false, '']);
+  expect(window.scrollY).toBe(740);
 });
 
 test.each([
@@ -69,9 +73,12 @@ test.each([
 });
 
 test('every player has an id of its own that it keeps', () => {
-  const [first, second] = [renderHook(useUniquePlayerId), renderHook(useUniquePlayerId)];
-  const id = first.result.current;
-  first.rerender({});
-  expect(first.result.current).toBe(id);
-  expect(second.result.current).not.toBe(id);
+  const [first, second] = [
+    renderHook(useUniquePlayerId, undefined),
+    renderHook(useUniquePlayerId, undefined),
+  ];
+  const id = first.current;
+  first.rerender(undefined);
+  expect(first.current).toBe(id);
+  expect(second.current).not.toBe(id);
 });
