@@ -1,6 +1,5 @@
-import type { ComponentProps } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Path, Svg } from '@/platform/svg';
 import { type Drawing, drawings, type IconName } from './drawings';
 
 export type { IconName };
@@ -37,8 +36,7 @@ export function Icon({
       viewBox="0 0 24 24"
       fill="none"
       opacity={opacity}
-      // The library's types for the browser allow nothing but a list.
-      style={StyleSheet.flatten(style) as ComponentProps<typeof Svg>['style']}
+      style={style}
       aria-hidden
     >
       {fill && <Path d={fill} fill={color} fillRule="evenodd" />}

@@ -19,7 +19,7 @@ export const CXSocialFeedPostDetailScreen = soon<'PostDetail'>('Post');
 export const SocialFeedCreateWrapper = soon<'CreatePost'>('Create');
 export const CXLikesScreen = soon<'PostLikesList'>('Likes');
 export const CXTopicFeedScreen = soon<'TopicFeed'>('Topics');
-export const CXNotificationScreen = soon<'NotificationFeed'>('Notifications');
+export { CXNotificationScreen } from '../notifications/CXNotificationScreen';
 export const CarouselScreen = soon<'CarouselScreen'>('Carousel');
 export const CXFeedPollResult = soon<'PollResult'>('Results');
 export const CXCreatePollScreen = soon<'CreatePollScreen'>('Poll');

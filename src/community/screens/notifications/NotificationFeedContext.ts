@@ -1,27 +1,18 @@
-import type { NotDone } from '../../client/CXFeedResponse';
-import type { ActivitiesPage } from '../../client/served';
 import type { CXActivityViewData } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
 import type { FeedScreenProps } from '../routes';
-import type { WithSetters } from '../withSetters';
 
-interface NotificationFeedState {
-  notificationFeedPageNumber: number;
+export interface NotificationFeedContextValues extends FeedScreenProps<'NotificationFeed'> {
+  notifications: CXActivityViewData[];
+  /** The first page has come. */
+  isAnswered: boolean;
   refreshing: boolean;
   /** A further page is on its way. */
   isLoading: boolean;
-}
-
-export interface NotificationFeedContextValues
-  extends WithSetters<NotificationFeedState>,
-    FeedScreenProps<'NotificationFeed'> {
-  notifications: CXActivityViewData[];
-  fetchNotificationFeed(page: number): Promise<ActivitiesPage | NotDone>;
-  readNotification(activityId: string): Promise<unknown>;
   handleActivityOnTap(activity: CXActivityViewData): void;
   handleScreenBackPress(): void;
   onRefresh(): Promise<void>;
-  handleLoadMore(): void;
+  handleLoadMore(): Promise<void>;
 }
 
 export const [NotificationFeedContext, useNotificationFeedContext] =

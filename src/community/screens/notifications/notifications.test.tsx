@@ -1,0 +1,84 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderUi } from '@/ui/renderUi';
+import { connectBackend } from '../../../../dev-server/testAdapter';
+import { activity as sample } from '../../client/samples';
+import type { CXActivityViewData } from '../../store/records';
+import { CXOverlayProvider } from '../host/CXOverlayProvider';
+import { activityRuns } from './activityRuns';
+import { CXNotificationScreen } from './CXNotificationScreen';
+import { findTarget } from './findTarget';
+
+const backend = connectBackend();
+const FEED = 'GET /community/feed/user/activity';
+const navigation = { navigate: jest.fn(), goBack: jest.fn() };
+const asked = (path: string) => backend.received.requests.filter((request) => request.path.endsWith(path));
+
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
+}
+
+async function open(userUniqueId = 'profile-anna') {
+  const props = { navigation, route: { key: 'n', name: 'NotificationFeed' } } as never;
+  renderUi(
+    <CXOverlayProvider apiKey="development" userName="Anna" userUniqueId={userUniqueId}>
+      <CXNotificationScreen {...props} />
+    </CXOverlayProvider>,
+  );
+  await pass(2);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation();
+  backend.reset();
+});
+afterEach(() => jest.useRealTimers());
+
+test('pages come one after the other, and a press marks an activity read once', async () => {
+  await open();
+  const list = screen.getByTestId('Notifications__List');
+  for (const page of ['2', '3']) {
+    fireEvent(list, 'endReached');
+    fireEvent(list, 'endReached');
+    await pass(2);
+    expect(asked('/activity').at(-1)?.query.page).toBe(page);
+  }
+  fireEvent(list, 'endReached');
+  await pass(2);
+  expect(asked('/activity')).toHaveLength(3);
+
+  const [first] = screen.getAllByTestId('Notifications__Item');
+  if (!first) throw new Error('No activities');
+  fireEvent.press(first);
+  fireEvent.press(first);
+  await pass(1);
+  expect(navigation.navigate).toHaveBeenCalledTimes(2);
+  expect(asked('/mark_read')).toHaveLength(1);
+});
+
+test('a failure isn’t an empty list', async () => {
+  backend.fail(FEED, { status: 403, times: 1 });
+  await open();
+  expect(screen.queryByText(/You don't have any/)).toBeNull();
+});
+
+test.each([
+  ['route://post_detail?post_id=7', 'PostDetail', 'entity'],
+  ['route://post_detail?post_id=7&comment_id=8', 'PostDetail', 'post'],
+  ['route://post_detail?post_id=7-8', undefined, undefined],
+  ['route://feed?type=universal', 'UniversalFeed', undefined],
+  ['route://create_post?x=1', undefined, undefined],
+])('%s leads to %s', (cta, name, id) => {
+  const activity = { ...sample, cta, activityEntityData: { id: 'entity', postId: 'post' } };
+  const target = findTarget(activity as unknown as CXActivityViewData);
+  expect(target?.screen).toBe(name);
+  if (id) expect(target?.params).toEqual([id, 'FROM_NOTIFICATION']);
+});
+
+test('only markup is cut from an activity’s text', () => {
+  expect(activityRuns('<<Marek|route://x>> likes "a|b"').filter(({ text }) => text)).toEqual([
+    { text: 'Marek', isBold: true },
+    { text: ' likes "a|b"', isBold: false },
+  ]);
+});
