@@ -101,8 +101,10 @@ const markup = (name: string, route: string) => `@[${name.replace(/[[\]<>|]/g, '
 
 /** Puts a member in place of the mention being typed. */
 export function replaceLastMention(text: string, typed: string, name: string, route: string) {
-  const place = text.lastIndexOf(`@${typed}`);
-  if (place < 0) return text;
+  // A lone "@" may stand before other mentions, and a typed name in a mail address.
+  const places = text.matchAll(new RegExp(String.raw`(?<!\S)@${typed}(?![\p{L}\p{M}\p{N}_[])`, 'gu'));
+  const place = [...places].at(-1)?.index;
+  if (place === undefined) return text;
   return text.slice(0, place) + markup(name, route) + text.slice(place + 1 + typed.length);
 }
 

@@ -72,6 +72,13 @@ test('a picked member takes the place of the typed word, and the text reaches th
 });
 
 test.each([
+  [`@ and ${ann}`, '', `${ann} and ${ann}`],
+  ['@An or x@Annex', 'An', `${ann} or x@Annex`],
+])('in %j the word being typed is the one that is replaced', (text, typed, expected) => {
+  expect(replaceLastMention(text, typed, 'Ann', 'user_profile/u1')).toBe(expected);
+});
+
+test.each([
   ['see example.com now', ['https://example.com']],
   ['https://my-bank.com/x?a=b.', ['https://my-bank.com/x?a=b']],
   ['http://źródło.pl:8080/a', ['http://źródło.pl:8080/a']],

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { createObservable, type Observed } from '@/platform/observed';
+import type { Observed } from '@/platform/observed';
 import type { TemporaryPost } from '../../client/CXFeedClient';
 import type { WithSetters } from '../withSetters';
 
@@ -28,14 +28,13 @@ interface Options {
 export function useUploadPost(_: Options): PostUpload {
   const [postUploading, setPostUploading] = useState(false);
   const [temporaryPost, setTemporaryPost] = useState<TemporaryPost>();
-  const [uploadProgress] = useState(() => createObservable(0));
   const nothing = async () => {};
   return {
     postUploading,
     setPostUploading,
     temporaryPost,
     setTemporaryPost,
-    uploadProgress,
+    uploadProgress: { current: () => 0, subscribe: () => () => {} },
     postAdd: nothing,
     addTemporaryPost: nothing,
     abortRetry: nothing,

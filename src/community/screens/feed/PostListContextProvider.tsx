@@ -4,11 +4,17 @@ import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { SOMETHING_WENT_WRONG } from '../../client/constants';
 import { FeedType } from '../../client/screenNames';
-import { getFeed, getPersonalisedFeed, getTopicsFeed, refreshPersonalisedFeed, showToastMessage } from '../../store/actions';
+import {
+  getFeed,
+  getPersonalisedFeed,
+  getTopicsFeed,
+  refreshPersonalisedFeed,
+  showToastMessage,
+} from '../../store/actions';
 import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
 import type { CXStoreState } from '../../store/state';
-import { useIsInFront } from '../startup/useIsInFront';
 import type { FeedNavigation } from '../routes';
+import { useIsInFront } from '../startup/useIsInFront';
 import { PostListContext } from './PostListContext';
 import { selectTopicFilter } from './topicFilter';
 import { useUniversalFeedContext } from './UniversalFeedContext';

@@ -1,5 +1,5 @@
 import { POST_TYPE } from '../../client/constants';
-import { STYLES } from '../../client/theme';
+import type { STYLES } from '../../client/theme';
 import { autoPlayPostVideo } from '../../store/actions';
 import { useFeedStore } from '../../store/ContextProvider';
 import type { PostMethods } from '../../views/hostContexts';

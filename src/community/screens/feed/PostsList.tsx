@@ -39,7 +39,9 @@ const looks = StyleSheet.create({
 /** A post counts as seen when all of it is, or most of the list is its own. */
 const viewability = { viewAreaCoveragePercentThreshold: 60 };
 
-const Separator = () => <View style={{ height: SEPARATOR_HEIGHT, backgroundColor: themeColors().separator }} />;
+const Separator = () => (
+  <View style={{ height: SEPARATOR_HEIGHT, backgroundColor: themeColors().separator }} />
+);
 
 export function PostsList(props: PostsListProps) {
   const { onRefresh, refreshing } = useUniversalFeedContext();
@@ -87,8 +89,14 @@ function NoPosts() {
 function Posts({ items, cxPostCustomFooter, customWidgetPostView }: PostsListProps) {
   const feed = useUniversalFeedContext();
   const { feedData, setPostInViewport, ...list } = usePostListContext();
-  const { onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler, onTapLikeCount, onTapCommentCount } =
-    list;
+  const {
+    onTapPost,
+    onOverlayMenuClick,
+    postLikeHandler,
+    savePostHandler,
+    onTapLikeCount,
+    onTapCommentCount,
+  } = list;
   const host = useUniversalFeedCustomisableMethodsContext();
   const { onPostsSeen, onMomentumScrollEnd } = useSeenPosts();
   const paddingBottom = useGetPageExtraPaddingWhenChromecastActive();
@@ -138,9 +146,7 @@ function Posts({ items, cxPostCustomFooter, customWidgetPostView }: PostsListPro
 
   const posts = useMemo(
     () =>
-      items?.length
-        ? feedData.filter(({ topics }) => items.some(({ id }) => topics.includes(id)))
-        : feedData,
+      items?.length ? feedData.filter(({ topics }) => items.some(({ id }) => topics.includes(id))) : feedData,
     [items, feedData],
   );
   const { listStyle, shouldHideSeparator } = STYLES.$POST_LIST_STYLE;
@@ -162,7 +168,6 @@ function Posts({ items, cxPostCustomFooter, customWidgetPostView }: PostsListPro
       onMomentumScrollEnd={onMomentumScrollEnd}
       onViewableItemsChanged={onViewableItemsChanged}
       viewabilityConfig={viewability}
-      removeClippedSubviews
     />
   );
 }

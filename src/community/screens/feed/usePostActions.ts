@@ -86,9 +86,9 @@ export function createPostActions({ dispatch, getState }: FeedStore) {
       isDone = isOn !== before;
     }
     show(toggle, postId, isOn);
+    const message = isDone ? toggle.message?.(isOn) : SOMETHING_WENT_WRONG;
     // Offline the store has said so.
-    const message = isDone ? toggle.message?.(isOn) : outcome && SOMETHING_WENT_WRONG;
-    if (message) say(message);
+    if (message && outcome) say(message);
     return outcome;
   }
 

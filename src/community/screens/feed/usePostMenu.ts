@@ -4,6 +4,7 @@ import { FeedScreenNames } from '../../client/screenNames';
 import { autoPlayPostVideo } from '../../store/actions';
 import { useFeedStore } from '../../store/ContextProvider';
 import type { CXPostViewData } from '../../store/records';
+import { takePressPoint } from '../../views/menus/takePressPoint';
 import type { FeedNavigation } from '../routes';
 import { findPost } from './findPost';
 import type { PostMenu } from './postActions';
@@ -34,10 +35,10 @@ export function usePostMenu(navigation: FeedNavigation): PostMenu {
       // The list may have lost it meanwhile.
       (selectedPost?.id === selectedMenuItemPostId ? selectedPost : undefined),
     onOverlayMenuClick: useCallback(
-      ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent, postId: string) => {
+      (event: GestureResponderEvent, postId: string) => {
         setSelectedMenuItemPostId(postId);
         setSelectedPost(findPost(getState(), postId));
-        setModalPosition({ x, y });
+        takePressPoint(event, setModalPosition);
         setShowActionListModal(true);
       },
       [getState],

@@ -1,15 +1,19 @@
+import type { SearchType } from '../../client/requests';
 import type { CXPostViewData } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
 import type { PollHandlers } from '../../views/poll/handlers';
 import type { PostsOfList } from '../feed/postActions';
 import type { FeedNavigation } from '../routes';
 
-export interface SearchedPostListContextValues extends PostsOfList, PollHandlers {
+export interface SearchedPostListContextValues
+  extends Omit<PostsOfList, 'setFeedFetching' | 'setFeedPageNumber'>,
+    PollHandlers {
   navigation: FeedNavigation;
+  searchType: SearchType;
   searchFeedData: CXPostViewData[];
   searchPostQuery: string;
   setSearchPostQuery(query: string): void;
-  /** The last search found nothing. */
+  /** The last search found nothing, or nobody could say what. */
   displayEmptyComponent: boolean;
   onBackArrowPress(): void;
   onCrossPress(): void;

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { CUSTOM_ATTACHMENT_TYPE } from '../../client/constants';
+import { READABLE_WIDTH } from '../../client/layout';
 import { themeColors } from '../../client/theme';
 import { CXPostContent } from './CXPostContent';
 import { CXPostContextProvider, type CXPostProps, useCXPostContext } from './CXPostContext';
@@ -9,9 +10,6 @@ import { CXPostHeader } from './CXPostHeader';
 import { CXPostHeading } from './CXPostHeading';
 import { CXPostTopics } from './CXPostTopics';
 import { CXPostTopResponse } from './CXPostTopResponse';
-
-/** A line of text that the eye follows with ease, also on a tablet. */
-const READABLE_WIDTH = 640;
 
 /** A post as a card. It is drawn again only for other properties, so their records are to be kept. */
 export const CXPost = memo((props: CXPostProps) => (

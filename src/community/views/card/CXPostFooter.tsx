@@ -15,12 +15,14 @@ const looks = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 7,
+    paddingHorizontal: 3,
     paddingVertical: 2,
   },
   group: { flexDirection: 'row', alignItems: 'center' },
   // High enough for a thumb; the buttons stand side by side, so none reaches beyond itself.
   button: { minHeight: 44, padding: 8, borderWidth: 0 },
+  like: { paddingLeft: 12 },
+  action: { paddingHorizontal: 12 },
   likes: { maxWidth: 100, marginLeft: 0, paddingHorizontal: 0 },
   comments: { maxWidth: 180, marginLeft: 5 },
   count: { fontSize: 14.5, fontWeight: '400' },
@@ -68,7 +70,7 @@ export function CXPostFooter() {
             likeIconButton,
           )}
           isClickable={likeIconButton?.isClickable}
-          buttonStyle={[looks.button, likeIconButton?.buttonStyle]}
+          buttonStyle={[looks.button, looks.like, likeIconButton?.buttonStyle]}
         />
         <CXButton
           hitSlop={0}
@@ -104,7 +106,7 @@ export function CXPostFooter() {
             icon={stateIcon({ drawing: 'Bookmark', isFilled: isSaved, color: secondaryText }, saveButton)}
             placement={saveButton?.placement}
             isClickable={saveButton?.isClickable}
-            buttonStyle={[looks.button, saveButton?.buttonStyle]}
+            buttonStyle={[looks.button, looks.action, saveButton?.buttonStyle]}
           />
         )}
         {(host.showShareIcon ?? true) && (
@@ -116,7 +118,7 @@ export function CXPostFooter() {
             icon={cardIcon({ drawing: 'Share', color: secondaryText }, shareButton?.icon)}
             placement={shareButton?.placement}
             isClickable={shareButton?.isClickable}
-            buttonStyle={[looks.button, shareButton?.buttonStyle]}
+            buttonStyle={[looks.button, looks.action, shareButton?.buttonStyle]}
           />
         )}
       </View>

@@ -10,93 +10,94 @@ import { useCXPostContext } from './CXPostContext';
 import { cardIcon } from './cardIcon';
 
 const ANONYMOUS = 'cx-anonymous-user';
+const EDITED = 'Edited';
 
 const looks = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 15 },
   author: { flexDirection: 'row', alignItems: 'center', flex: 0.9 },
   texts: { flex: 1, marginLeft: 12, gap: 2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 4 },
+  name: { fontSize: 16.5, lineHeight: 20, fontWeight: '800' },
   label: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 2 },
   dot: { width: 4, height: 4, marginHorizontal: 6, borderRadius: 2 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  menu: { minWidth: 20, minHeight: 20 },
 });
+
+/** Name, title and time. */
+function Author() {
+  const { user, createdAt, isEdited } = useCXPostContext().post;
+  const { text, secondaryText, primary } = themeColors();
+  const { $POST_LIST_STYLE, $TEXT_COLOR, $FONT_TYPES, $COLORS } = STYLES;
+  const host = $POST_LIST_STYLE.header ?? {};
+  const time: StyleProp<TextStyle> = [
+    { color: $TEXT_COLOR.SECONDARY_TEXT_DARK, fontFamily: $FONT_TYPES.MEDIUM, fontWeight: '400' },
+    host.createdAt,
+  ];
+  return (
+    <View style={looks.texts}>
+      <View style={looks.line}>
+        <CXText
+          selectable={false}
+          maxLines={2}
+          textStyle={[
+            looks.name,
+            { color: text, fontFamily: $FONT_TYPES.BOLD },
+            host.titleText,
+            { marginRight: 10 },
+          ]}
+        >
+          {user.name}
+        </CXText>
+        {!!user.customTitle && (host.showMemberStateLabel ?? true) && (
+          <View style={[looks.label, { backgroundColor: primary }, host.memberStateViewStyle]}>
+            <CXText
+              selectable={false}
+              textStyle={[
+                { color: $COLORS.WHITE, fontFamily: $FONT_TYPES.MEDIUM, fontWeight: '500' },
+                host.memberStateTextStyle,
+              ]}
+            >
+              {user.customTitle}
+            </CXText>
+          </View>
+        )}
+      </View>
+      <View style={looks.line}>
+        <CXText selectable={false} textStyle={time}>
+          {timeStamp(createdAt) ?? 'now'}
+        </CXText>
+        {isEdited && (
+          <>
+            <View style={[looks.dot, { backgroundColor: secondaryText }]} />
+            <CXText selectable={false} textStyle={time}>
+              {EDITED}
+            </CXText>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
 
 export function CXPostHeader() {
   const { post, headerProps } = useCXPostContext();
-  const { text, secondaryText, primary } = themeColors();
-  const { $POST_LIST_STYLE, $TEXT_COLOR, $FONT_TYPES, $COLORS, $IS_DARK_THEME } = STYLES;
-  const host = $POST_LIST_STYLE.header ?? {};
   const { user } = post;
+  const { text } = themeColors();
+  const { onTap, profilePicture, ...host } = STYLES.$POST_LIST_STYLE.header ?? {};
   const isNobody = post.isAnonymous && post.uuid === ANONYMOUS;
-  const { onTap } = host;
-  const time: StyleProp<TextStyle> = [
-    { color: $TEXT_COLOR.SECONDARY_TEXT_DARK, fontWeight: '400' },
-    host.createdAt,
-  ];
 
   const author = (
     <>
       <CXProfilePicture
+        {...profilePicture}
         imageUrl={user.imageUrl}
-        size={host.profilePicture?.size}
-        onTap={isNobody ? undefined : host.profilePicture?.onTap}
-        fallbackText={{
-          children: nameInitials(user.name),
-          textStyle: host.profilePicture?.fallbackTextStyle,
-        }}
-        fallbackTextBoxStyle={host.profilePicture?.fallbackTextBoxStyle}
-        profilePictureStyle={host.profilePicture?.profilePictureStyle}
+        onTap={isNobody ? undefined : profilePicture?.onTap}
+        fallbackText={{ children: nameInitials(user.name), textStyle: profilePicture?.fallbackTextStyle }}
       />
-      <View style={looks.texts}>
-        <View style={looks.line}>
-          <CXText
-            selectable={false}
-            maxLines={2}
-            textStyle={[
-              {
-                color: text,
-                fontSize: 16.5,
-                lineHeight: 20,
-                fontFamily: $FONT_TYPES.BOLD,
-                fontWeight: '800',
-              },
-              host.titleText,
-              { marginRight: 10 },
-            ]}
-          >
-            {user.name}
-          </CXText>
-          {!!user.customTitle && (host.showMemberStateLabel ?? true) && (
-            <View style={[looks.label, { backgroundColor: primary }, host.memberStateViewStyle]}>
-              <CXText
-                selectable={false}
-                textStyle={[
-                  { color: $COLORS.WHITE, fontFamily: $FONT_TYPES.MEDIUM, fontWeight: '500' },
-                  host.memberStateTextStyle,
-                ]}
-              >
-                {user.customTitle}
-              </CXText>
-            </View>
-          )}
-        </View>
-        <View style={looks.line}>
-          <CXText selectable={false} textStyle={time}>
-            {timeStamp(post.createdAt) ?? 'now'}
-          </CXText>
-          {post.isEdited && (
-            <>
-              <View style={[looks.dot, { backgroundColor: secondaryText }]} />
-              <CXText selectable={false} textStyle={time}>
-                Edited
-              </CXText>
-            </>
-          )}
-        </View>
-      </View>
+      <Author />
     </>
   );
-
   return (
     <View style={[looks.row, host.postHeaderViewStyle]}>
       {onTap && !isNobody ? (
@@ -118,12 +119,15 @@ export function CXPostHeader() {
           accessibilityLabel="More options"
           hitSlop={12}
           onPress={(event) => headerProps?.onOverlayMenuClick?.(event)}
-          style={({ pressed }) => pressed && pressedLook}
+          style={({ pressed }) => [looks.menu, pressed && pressedLook]}
         >
           {(host.showMenuIcon ?? true) && (
             <CXIcon
               {...cardIcon(
-                { drawing: 'MoreVertical', color: $IS_DARK_THEME ? text : $COLORS.TEXT_COLOR },
+                {
+                  drawing: 'MoreVertical',
+                  color: STYLES.$IS_DARK_THEME ? text : STYLES.$COLORS.TEXT_COLOR,
+                },
                 host.menuIcon,
               )}
             />

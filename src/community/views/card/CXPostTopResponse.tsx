@@ -15,6 +15,7 @@ export function CXPostTopResponse() {
 
   const { text, secondaryText, separator } = themeColors();
   const host = STYLES.$POST_LIST_STYLE.postContent?.postTopResponse;
+  const title = `Top ${communityWord('comment', WordAction.firstLetterCapitalSingular)}`;
   const author = post.users[comment.uuid];
   const heavy = {
     color: text,
@@ -24,9 +25,7 @@ export function CXPostTopResponse() {
   } as const;
   return (
     <View style={{ paddingHorizontal: 15, paddingBottom: 10 }}>
-      <CXText textStyle={[heavy, { paddingVertical: 10 }, host?.heading]}>
-        {`Top ${communityWord('comment', WordAction.firstLetterCapitalSingular)}`}
-      </CXText>
+      <CXText textStyle={[heavy, { paddingVertical: 10 }, host?.heading]}>{title}</CXText>
       <View style={{ flexDirection: 'row', gap: 10 }}>
         <CXProfilePicture
           size={40}

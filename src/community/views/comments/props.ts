@@ -11,10 +11,12 @@ interface ShownText {
 export interface CXCommentItemProps {
   comment: CXCommentViewData;
   commentMaxLines?: number;
-  /** Opens the replies, and loads their first page. */
+  /** The replies are open: the row asks for them while it has none. */
   isRepliesVisible?: boolean;
-  onTapReplies?(commentId: string): Promise<unknown>;
-  onTapViewMore?(page: number, commentId: string): Promise<unknown>;
+  /** Opens or closes the replies. */
+  onTapReplies?(commentId: string): void;
+  /** Asks for the next replies. */
+  onTapViewMore?(commentId: string): Promise<unknown>;
   onCommentOverflowMenuClick?(event: GestureResponderEvent, comment: CXCommentViewData): void;
   likeIconButton?: { onTap?(commentId: string): void; icon?: CXIconProps; activeIcon?: CXIconProps };
   likeTextButton?: { onTap?(commentId: string): void };

@@ -26,8 +26,7 @@ const looks = StyleSheet.create({
     position: 'absolute',
     top: 12,
     right: 12,
-    paddingVertical: 0,
-    padding: 5,
+    paddingHorizontal: 5,
     borderWidth: 0,
     borderRadius: 16,
     backgroundColor: '#000000b3',
@@ -101,9 +100,9 @@ export function CXImage({
 }
 
 function MissingPicture() {
-  const { secondaryText } = themeColors();
+  const { secondaryText, separator } = themeColors();
   return (
-    <View style={[looks.filling, looks.failed]}>
+    <View style={[looks.filling, looks.failed, { backgroundColor: separator }]}>
       <CXIcon drawing="Warning" color={secondaryText} />
       <CXText selectable={false} textStyle={{ color: secondaryText, textAlign: 'center' }}>
         {MEDIA_FETCH_ERROR}

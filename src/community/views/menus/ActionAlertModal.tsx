@@ -38,7 +38,6 @@ export function ActionAlertModal({
           {optionsList.map((option, index) => (
             <TouchArea
               // Options can read the same.
-              // biome-ignore lint/suspicious/noArrayIndexKey: an option is its place
               key={index}
               accessibilityRole="button"
               onPress={() => onSelect(index)}

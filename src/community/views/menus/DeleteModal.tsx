@@ -98,7 +98,10 @@ export function DeleteModal({
         {!isOwn && (
           <TouchArea
             accessibilityRole="button"
-            onPress={() => setIsPicking(true)}
+            onPress={() => {
+              setComplaint('');
+              setIsPicking(true);
+            }}
             style={({ pressed }) => [looks.reason, { borderColor: secondaryText }, pressed && pressedLook]}
           >
             <CXText selectable={false} textStyle={{ color: text, fontSize: 16 }}>

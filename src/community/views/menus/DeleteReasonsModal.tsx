@@ -7,6 +7,7 @@ import { STYLES, themeColors } from '../../client/theme';
 import { pressedLook } from '../kit/CXButton';
 import { CXLoader } from '../kit/CXLoader';
 import { CXText } from '../kit/CXText';
+import { cardLook } from './MenuModal';
 import { useReasons } from './useReasons';
 
 interface DeleteReasonsModalProps {
@@ -15,6 +16,7 @@ interface DeleteReasonsModalProps {
 }
 
 const looks = StyleSheet.create({
+  sheet: { borderBottomWidth: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   title: { paddingHorizontal: 20, paddingBottom: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 48, paddingHorizontal: 20 },
   ring: { width: 20, height: 20, borderWidth: 2, borderRadius: 10 },
@@ -24,9 +26,9 @@ const looks = StyleSheet.create({
 /** Stands in the delete card's own modal, since iOS opens no second one while the first closes. */
 export function DeleteReasonsModal({ closeModal, selectedReason }: DeleteReasonsModalProps) {
   const { reasons, isMissing, load } = useReasons(DELETE_TAGS_TYPE);
-  const { text, background } = themeColors();
+  const { text } = themeColors();
   return (
-    <Sheet onClose={closeModal} style={{ backgroundColor: background }}>
+    <Sheet onClose={closeModal} style={[cardLook(), looks.sheet]}>
       <CXText
         accessibilityRole="header"
         selectable={false}

@@ -56,14 +56,10 @@ export function useDeletion() {
         dispatch({ type: 'RESTORE_COMMENT_STATE', body: comment });
         return;
       }
-      CXFeedAnalytics.track(
-        ...(parentId
-          ? ([
-              Events.REPLY_DELETED,
-              { post_id: postId, comment_id: parentId, comment_reply_id: commentId },
-            ] as const)
-          : ([Events.COMMENT_DELETED, { post_id: postId, comment_id: commentId }] as const)),
-      );
+      const names = parentId
+        ? { post_id: postId, comment_id: parentId, comment_reply_id: commentId }
+        : { post_id: postId, comment_id: commentId };
+      CXFeedAnalytics.track(parentId ? Events.REPLY_DELETED : Events.COMMENT_DELETED, names);
     },
   };
 }

@@ -18,15 +18,15 @@ interface MoreTextProps {
 }
 
 /** About what a line holds on a tablet. A browser reads each sign to find the lines: it gets few more than needed. */
-const SIGNS_PER_LINE = 80;
+const SIGNS_PER_LINE = 60;
 
 const looks = StyleSheet.create({
   // Browsers report no empty lines that begin at the very edge of a text whose lines are limited.
   text: { marginLeft: -1, paddingLeft: 1 },
 });
 
-/** `before` is how many signs stand before the last line. */
-const notCut = { source: '', signs: 0, before: 0 };
+/** `before` is what stands before the last line. */
+const notCut = { source: '', signs: 0, before: '' };
 
 /** The look of a post's text. */
 export const contentText = (): TextStyle => ({
@@ -56,10 +56,10 @@ export function MoreText({
   const isCut = !isOpen && cut.source === source;
 
   function readLines({ nativeEvent }: TextLayoutEvent) {
-    const found = nativeEvent.lines.map((line) => line.text);
-    const before = countSigns(found.slice(0, lines - 1).join(''));
+    const found = nativeEvent.lines.map((line) => line.text.trim());
+    const before = found.slice(0, lines - 1).join('\n');
     if (!isCut) {
-      const signs = found.length > lines ? before + countSigns(found[lines - 1] ?? '') : beginning;
+      const signs = found.length > lines ? countSigns(found.slice(0, lines).join('')) : beginning;
       if (signs < countShownSigns(text)) setCut({ source, signs, before });
       return;
     }

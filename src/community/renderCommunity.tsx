@@ -1,0 +1,36 @@
+import { act } from '@testing-library/react-native';
+import { setAppOnline } from '@/core/settings/actions';
+import { fakeNetwork } from '@/platform/network/fake';
+import { renderUi } from '@/ui/renderUi';
+import { connectBackend } from '../../dev-server/testAdapter';
+import { CXOverlayProvider } from './screens/host/CXOverlayProvider';
+import { SocialFeed } from './screens/host/SocialFeed';
+import { type FeedStore, useFeedStore } from './store/ContextProvider';
+
+export const backend = connectBackend();
+
+export const pass = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** For tests: the community as a member of the development server sees it. Needs fake timers. */
+export async function renderCommunity(userUniqueId = 'profile-anna') {
+  let feed = {} as FeedStore;
+  const Probe = () => {
+    feed = useFeedStore();
+    return null;
+  };
+  const draw = (isTabFocused: boolean) => (
+    <CXOverlayProvider apiKey="development" userUniqueId={userUniqueId} isInFront={isTabFocused}>
+      <SocialFeed isTabFocused={isTabFocused} />
+      <Probe />
+    </CXOverlayProvider>
+  );
+  const { store, change } = renderUi(draw(true));
+  const connect = (isOnline: boolean) =>
+    act(async () => {
+      if (isOnline) fakeNetwork.goOnline();
+      else fakeNetwork.goOffline();
+      store.dispatch(setAppOnline(isOnline));
+    });
+  await pass(100);
+  return { feed, connect, showTab: (isTabFocused: boolean) => act(async () => change(draw(isTabFocused))) };
+}

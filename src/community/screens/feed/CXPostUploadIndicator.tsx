@@ -1,0 +1,89 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { os } from '@/platform/os';
+import { CircularProgress } from '@/player/frames/CircularProgress';
+import { POST_UPLOAD_RETRY, POST_UPLOADING } from '../../client/constants';
+import { STYLES } from '../../client/theme';
+import { useUniversalFeedCustomisableMethodsContext } from '../../views/hostContexts';
+import { CXButton } from '../../views/kit/CXButton';
+import { CXLoader } from '../../views/kit/CXLoader';
+import { CXText } from '../../views/kit/CXText';
+import { useUniversalFeedContext } from './UniversalFeedContext';
+
+// The bar is light in every theme.
+const RED = '#d21f14';
+const looks = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingHorizontal: 16,
+    backgroundColor: '#ffffff',
+  },
+  text: { color: '#000000', fontSize: 16 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { minHeight: 36, gap: 6, paddingHorizontal: 14, borderWidth: 0, borderRadius: 18 },
+  retry: { backgroundColor: '#fde4e2' },
+  cancel: { backgroundColor: '#e6e6e6' },
+  retryText: { color: RED, fontSize: 14 },
+  cancelText: { color: '#404040', fontSize: 14 },
+});
+
+/** Above the posts while a new one is on its way, and after it didn't arrive. */
+export function CXPostUploadIndicator() {
+  const { temporaryPost, postUploading } = useUniversalFeedContext();
+  if (!postUploading && !temporaryPost) return null;
+  return (
+    <View accessibilityLiveRegion="polite" style={looks.bar}>
+      <CXText selectable={false} textStyle={[looks.text, STYLES.$UPLOADING_HEADER_STYLES.uploadingTextStyle]}>
+        {postUploading ? POST_UPLOADING : POST_UPLOAD_RETRY}
+      </CXText>
+      {postUploading ? <Progress /> : <RetryButtons />}
+    </View>
+  );
+}
+
+function Progress() {
+  const { uploadProgress } = useUniversalFeedContext();
+  const progress = useSyncExternalStore(uploadProgress.subscribe, uploadProgress.current);
+  const { $COLORS, $CXLoaderSizeiOS, $CXLoaderSizeAndroid, $UPLOADING_HEADER_STYLES } = STYLES;
+  if (!progress) return <CXLoader size={os() === 'ios' ? $CXLoaderSizeiOS : $CXLoaderSizeAndroid} />;
+  return (
+    <CircularProgress
+      size={26}
+      strokeWidth={3}
+      color={$COLORS.PRIMARY}
+      progress={Math.round(progress) / 100}
+      {...$UPLOADING_HEADER_STYLES.progressBarStyle}
+    />
+  );
+}
+
+function RetryButtons() {
+  const { onRetryPress, onCancelPress } = useUniversalFeedContext();
+  const { onRetryPressProp, onCancelPressProp } = useUniversalFeedCustomisableMethodsContext();
+  const { retryButtonStyle, cancelButtonStyle } = STYLES.$UPLOADING_HEADER_STYLES;
+  return (
+    <View style={looks.buttons}>
+      <CXButton
+        hitSlop={4}
+        onTap={() => (onRetryPressProp ?? onRetryPress)()}
+        icon={{
+          drawing: 'Replay',
+          width: 16,
+          height: 16,
+          iconStyle: [{ tintColor: RED }, retryButtonStyle?.iconStyle],
+        }}
+        text={{ children: 'Retry', textStyle: [looks.retryText, retryButtonStyle?.textStyle] }}
+        buttonStyle={[looks.button, looks.retry, retryButtonStyle?.buttonStyle]}
+      />
+      <CXButton
+        hitSlop={4}
+        onTap={() => (onCancelPressProp ?? onCancelPress)()}
+        text={{ children: 'Cancel', textStyle: [looks.cancelText, cancelButtonStyle?.textStyle] }}
+        buttonStyle={[looks.button, looks.cancel, cancelButtonStyle?.buttonStyle]}
+      />
+    </View>
+  );
+}

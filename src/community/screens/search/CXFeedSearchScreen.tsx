@@ -1,0 +1,162 @@
+import { type ReactElement, useCallback, useMemo } from 'react';
+import { StyleSheet, View, type ViewToken } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FlatListRef } from '@/ui/common/FlatListRef';
+import { STYLES, themeColors } from '../../client/theme';
+import type { CXPostViewData } from '../../store/records';
+import { SearchHeader } from '../../views/header/SearchHeader';
+import {
+  type PollCustomisableMethodsContext,
+  PollCustomisableMethodsContextProvider,
+  type SearchFeedCustomisableMethodsContext,
+  SearchFeedCustomisableMethodsContextProvider,
+  useSearchFeedCustomisableMethodsContext,
+} from '../../views/hostContexts';
+import { CXIcon } from '../../views/kit/CXIcon';
+import { CXLoader } from '../../views/kit/CXLoader';
+import { CXText } from '../../views/kit/CXText';
+import { PostMenus } from '../feed/PostMenus';
+import { PostRow } from '../feed/PostRow';
+import { useSearchedPostListContext } from './SearchedPostListContext';
+
+interface Cards {
+  cxPostCustomFooter?: ReactElement;
+  customWidgetPostView?: ReactElement;
+}
+interface CXFeedSearchScreenProps
+  extends Cards,
+    SearchFeedCustomisableMethodsContext,
+    Pick<
+      PollCustomisableMethodsContext,
+      'onSubmitButtonClicked' | 'onAddPollOptionsClicked' | 'onPollOptionClicked'
+    > {}
+
+const looks = StyleSheet.create({
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  note: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  separator: { height: 11 },
+});
+
+const viewability = { viewAreaCoveragePercentThreshold: 60 };
+
+const Separator = () => <View style={[looks.separator, { backgroundColor: themeColors().separator }]} />;
+
+export const CXFeedSearchScreen = ({
+  cxPostCustomFooter,
+  customWidgetPostView,
+  onSubmitButtonClicked,
+  onAddPollOptionsClicked,
+  onPollOptionClicked,
+  ...methods
+}: CXFeedSearchScreenProps) => (
+  <PollCustomisableMethodsContextProvider
+    onSubmitButtonClicked={onSubmitButtonClicked}
+    onAddPollOptionsClicked={onAddPollOptionsClicked}
+    onPollOptionClicked={onPollOptionClicked}
+  >
+    <SearchFeedCustomisableMethodsContextProvider {...methods}>
+      <Search cxPostCustomFooter={cxPostCustomFooter} customWidgetPostView={customWidgetPostView} />
+    </SearchFeedCustomisableMethodsContextProvider>
+  </PollCustomisableMethodsContextProvider>
+);
+
+function Search(cards: Cards) {
+  const { top } = useSafeAreaInsets();
+  const list = useSearchedPostListContext();
+  const host = useSearchFeedCustomisableMethodsContext();
+  const { $SEARCH_FEED_STYLES: style, $POST_LIST_STYLE } = STYLES;
+  return (
+    <View style={{ flex: 1, paddingTop: top, backgroundColor: themeColors().background }}>
+      <SearchHeader
+        text={list.searchPostQuery}
+        placeholder={style.placeholderText ?? 'Search...'}
+        placeholderTextColor={style.placeholderTextColor}
+        textValueStyle={style.searchQueryTextStyle}
+        onType={list.setSearchPostQuery}
+        onBackPress={host.onBackArrowPressProp ?? list.onBackArrowPress}
+        onClearPress={host.onCrossPressProp ?? list.onCrossPress}
+        backIcon={{ iconStyle: style.backIconStyle }}
+        clearIcon={{ iconStyle: style.crossIconStyle }}
+      />
+      {list.searchFeedData.length ? <Results {...cards} /> : <NoResults />}
+      <PostMenus own={list} host={host} postMenu={$POST_LIST_STYLE.header?.postMenu} />
+    </View>
+  );
+}
+
+function NoResults() {
+  const { feedFetching, displayEmptyComponent } = useSearchedPostListContext();
+  return (
+    <View style={[looks.centred, STYLES.$SEARCH_FEED_STYLES.listEmptyStyle]}>
+      {feedFetching && <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
+      {displayEmptyComponent && (
+        <>
+          <CXIcon drawing="Search" width={72} height={72} iconStyle={{ opacity: 0.6 }} />
+          <CXText textStyle={looks.note}>Found no matching posts</CXText>
+        </>
+      )}
+    </View>
+  );
+}
+
+function Results({ cxPostCustomFooter, customWidgetPostView }: Cards) {
+  const list = useSearchedPostListContext();
+  const host = useSearchFeedCustomisableMethodsContext();
+  const { searchPostQuery, setPostInViewport } = list;
+  const highlight = searchPostQuery.trim();
+  const { onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler } = list;
+  const { onTapLikeCount, onTapCommentCount, setSelectedPollOptions, submitPoll, addPollOption } = list;
+
+  const own = useMemo(
+    () => ({
+      onTapPost,
+      onOverlayMenuClick,
+      postLikeHandler,
+      savePostHandler,
+      onTapLikeCount,
+      onTapCommentCount,
+    }),
+    [onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler, onTapLikeCount, onTapCommentCount],
+  );
+  const pollHandlers = useMemo(
+    () => ({ setSelectedPollOptions, submitPoll, addPollOption }),
+    [setSelectedPollOptions, submitPoll, addPollOption],
+  );
+  const onViewableItemsChanged = useCallback(
+    ({ viewableItems: [first] }: { viewableItems: ViewToken<CXPostViewData>[] }) => {
+      if (first) setPostInViewport(first.item.id);
+    },
+    [setPostInViewport],
+  );
+
+  return (
+    <FlatListRef
+      data={list.searchFeedData}
+      keyExtractor={({ id }) => id}
+      keyboardShouldPersistTaps="handled"
+      renderItem={({ item }) => (
+        <PostRow
+          post={item}
+          own={own}
+          host={host}
+          highlight={highlight}
+          pollHandlers={pollHandlers}
+          isHeadingEnabled={host.isHeadingEnabled}
+          isTopResponse={host.isTopResponse}
+          hideTopicsView={host.hideTopicsView}
+          customFooter={cxPostCustomFooter}
+          customWidgetPostView={customWidgetPostView}
+        />
+      )}
+      ItemSeparatorComponent={Separator}
+      style={STYLES.$SEARCH_FEED_STYLES.postListStyle}
+      onEndReached={list.handleLoadMore}
+      onEndReachedThreshold={0.3}
+      onScroll={list.onScroll}
+      scrollEventThrottle={100}
+      ListFooterComponent={list.renderLoader()}
+      onViewableItemsChanged={onViewableItemsChanged}
+      viewabilityConfig={viewability}
+    />
+  );
+}

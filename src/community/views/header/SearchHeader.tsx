@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { themeColors } from '../../client/theme';
+import { CXButton } from '../kit/CXButton';
+import { CXInputText } from '../kit/CXInputText';
+import type { CXIconProps, CXInputTextProps } from '../kit/props';
+
+const looks = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 60,
+    paddingHorizontal: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  button: { width: 44, height: 44, borderWidth: 0, backgroundColor: 'transparent' },
+  field: { flex: 1 },
+});
+
+interface SearchHeaderProps extends Pick<CXInputTextProps, 'placeholderTextColor' | 'textValueStyle'> {
+  text: string;
+  placeholder: string;
+  onType(text: string): void;
+  onBackPress(): void;
+  backIcon?: CXIconProps;
+  clearIcon?: CXIconProps;
+  onClearPress?(): void;
+}
+
+/** A title bar in which one types; the keyboard comes with it. */
+export function SearchHeader({
+  text,
+  placeholder,
+  onType,
+  onBackPress,
+  backIcon,
+  clearIcon,
+  onClearPress = () => onType(''),
+  ...field
+}: SearchHeaderProps) {
+  const { background, separator } = themeColors();
+  return (
+    <View style={[looks.bar, { backgroundColor: background, borderColor: separator }]}>
+      <CXButton
+        accessibilityLabel="Go back"
+        icon={{ drawing: 'BackArrow', ...backIcon }}
+        onTap={onBackPress}
+        buttonStyle={looks.button}
+      />
+      <CXInputText
+        autoFocus
+        testID="Search__Input"
+        inputText={text}
+        onType={onType}
+        placeholderText={placeholder}
+        placeholderTextColor="#aaa"
+        returnKeyType="search"
+        inputTextStyle={looks.field}
+        {...field}
+      />
+      {!!text && (
+        <CXButton
+          accessibilityLabel="Clear"
+          icon={{ drawing: 'Close', ...clearIcon }}
+          onTap={onClearPress}
+          buttonStyle={looks.button}
+        />
+      )}
+    </View>
+  );
+}
