@@ -1,0 +1,133 @@
+import { useMemo } from 'react';
+import { CXFeedAnalytics, Events } from '../../client/analytics';
+import { hasFailed, mayHaveArrived, type NotDone } from '../../client/CXFeedResponse';
+import { SOMETHING_WENT_WRONG } from '../../client/constants';
+import type { CommentAnswer, ServedComment, ServedUsers } from '../../client/served';
+import * as actions from '../../store/actions';
+import { type FeedStore, useFeedStore } from '../../store/ContextProvider';
+import { findComment } from '../../store/comments';
+import type { CXCommentViewData } from '../../store/records';
+
+interface Page {
+  replies?: ServedComment[];
+  users?: ServedUsers;
+}
+
+interface Sent {
+  postId: string;
+  tempId: string;
+  outcome: CommentAnswer | NotDone;
+  /** For the store, when the comment was found in the newest page. */
+  success: 'CREATE_COMMENT_SUCCESS' | 'CREATE_REPLY_SUCCESS';
+  getNewest(): Promise<Page | undefined>;
+}
+
+export const PAGE_SIZE = 10;
+const FIRST_PAGE = { page: 1, pageSize: PAGE_SIZE };
+
+/** What the viewer does with the comments of the open post: on the page at once, then at the service. */
+export function createCommentActions({ dispatch, getState, client }: FeedStore) {
+  const find = (id: string) =>
+    findComment(getState().postDetail.postDetail?.replies ?? [], { id })?.comment;
+
+  function complain(outcome: unknown) {
+    // Offline the store has said so.
+    if (outcome) dispatch(actions.showToastMessage({ isToast: true, message: SOMETHING_WENT_WRONG }));
+  }
+
+  /** Gives the comment as the service has it. One that it hasn't taken leaves the page again. */
+  async function settle({ postId, tempId, outcome, success, getNewest }: Sent) {
+    if (!hasFailed(outcome)) return outcome.comment;
+    // Perhaps only the answer was lost.
+    const page = mayHaveArrived(outcome) ? await getNewest() : undefined;
+    const comment = page?.replies?.find((other) => other.tempId === tempId);
+    if (comment) {
+      dispatch({ type: success, body: { comment, users: page?.users } });
+      return comment;
+    }
+    dispatch({ type: 'UNDO_COMMENT_STATE', body: { postId, tempId } });
+    complain(outcome);
+    return undefined;
+  }
+
+  /** The page after the replies that are held; resolves to whether it has come. */
+  async function getCommentsReplies(postId: string, commentId: string) {
+    const count = () => find(commentId)?.replies.filter(({ id }) => id).length;
+    const before = count();
+    let page = Math.floor((before ?? 0) / PAGE_SIZE);
+    let answer: CommentAnswer | NotDone;
+    do {
+      page++;
+      answer = await dispatch(actions.getComments({ postId, commentId, page, pageSize: PAGE_SIZE }));
+      // What others have written meanwhile can move known replies over a whole page.
+    } while (!hasFailed(answer) && answer.comment.replies?.length && count() === before);
+    if (hasFailed(answer)) complain(answer);
+    return !hasFailed(answer);
+  }
+
+  // Those that send resolve to whether the service has the text, which is in the form that it keeps.
+  return {
+    getCommentsReplies,
+
+    async addNewComment(postId: string, text: string) {
+      const tempId = `-${Date.now()}`;
+      const payload = { postId, newComment: text, tempId };
+      dispatch(actions.addCommentStateHandler({ payload, loggedInUser: getState().login.member! }));
+      const comment = await settle({
+        postId,
+        tempId,
+        outcome: await dispatch(actions.addComment({ postId, text, tempId })),
+        success: 'CREATE_COMMENT_SUCCESS',
+        async getNewest() {
+          const answer = await client.getPost({ postId, ...FIRST_PAGE });
+          return hasFailed(answer) ? undefined : { ...answer.data, replies: answer.data.post.replies };
+        },
+      });
+      if (comment) CXFeedAnalytics.track(Events.COMMENT_POSTED, { post_id: postId, comment_id: comment.id });
+      return !!comment;
+    },
+
+    async addNewReply(postId: string, { id: commentId, uuid }: CXCommentViewData, text: string) {
+      const tempId = `-${Date.now()}`;
+      const payload = { postId, commentId, newComment: text, tempId };
+      dispatch(actions.replyCommentStateHandler({ payload, loggedInUser: getState().login.member! }));
+      const reply = await settle({
+        postId,
+        tempId,
+        outcome: await dispatch(actions.replyComment({ postId, commentId, text, tempId })),
+        success: 'CREATE_REPLY_SUCCESS',
+        async getNewest() {
+          const answer = await client.getComments({ postId, commentId, ...FIRST_PAGE });
+          return hasFailed(answer) ? undefined : { ...answer.data, replies: answer.data.comment.replies };
+        },
+      });
+      if (reply) {
+        const ids = { post_id: postId, comment_id: commentId, comment_reply_id: reply.id };
+        CXFeedAnalytics.track(Events.REPLY_POSTED, { uuid, ...ids });
+        const { replies = [], repliesCount = 0 } = find(commentId) ?? {};
+        // It may have opened the replies: the others belong below it.
+        if (replies.length < Math.min(PAGE_SIZE, repliesCount)) getCommentsReplies(postId, commentId);
+      }
+      return !!reply;
+    },
+
+    async commentEdit(postId: string, commentId: string, text: string) {
+      const former = find(commentId);
+      dispatch(actions.editCommentStateHandler({ commentId, commentText: text }));
+      const outcome = await dispatch(actions.editComment({ postId, commentId, text }));
+      if (!hasFailed(outcome)) return true;
+      if (former && find(commentId)?.text === text) {
+        const { text: commentText, isEdited } = former;
+        dispatch(actions.editCommentStateHandler({ commentId, commentText, isEdited }));
+      }
+      complain(outcome);
+      return false;
+    },
+  };
+}
+
+/** Always the same functions, so that a list's rows are drawn once. */
+export function useCommentActions() {
+  const store = useFeedStore();
+  return useMemo(() => createCommentActions(store), [store]);
+}

@@ -1,0 +1,24 @@
+import { CXButton } from './CXButton';
+import type { CXButtonProps } from './props';
+
+/** In the upper right corner of what it removes. */
+export const CancelButton = ({ buttonStyle, onTap, ...button }: CXButtonProps) => (
+  <CXButton
+    accessibilityLabel="Remove"
+    icon={{ drawing: 'Close', width: 22, height: 22, color: 'white' }}
+    {...button}
+    buttonStyle={[
+      {
+        position: 'absolute',
+        top: 12,
+        right: 12,
+        paddingHorizontal: 5,
+        borderWidth: 0,
+        borderRadius: 16,
+        backgroundColor: '#000000b3',
+      },
+      buttonStyle,
+    ]}
+    onTap={onTap}
+  />
+);

@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { links } from '@/platform/links';
+import { TouchArea } from '@/platform/touchArea';
+import { MIN_DOCUMENT_ITEM } from '../../client/constants';
+import { openLink } from '../../client/links';
+import { formatBytes } from '../../client/text';
+import { STYLES, themeColors } from '../../client/theme';
+import type { CXAttachmentMetaViewData, CXAttachmentViewData } from '../../store/records';
+import { CXButton, pressedLook } from '../kit/CXButton';
+import { CXIcon } from '../kit/CXIcon';
+import { CXText } from '../kit/CXText';
+import type { CXButtonProps, CXIconProps } from '../kit/props';
+
+interface DocumentRowProps {
+  documentIcon?: CXIconProps;
+  defaultIconSize?: number;
+  showPageCount?: boolean;
+  showDocumentSize?: boolean;
+  showDocumentFormat?: boolean;
+  onTap?(): void;
+  documentViewStyle?: StyleProp<ViewStyle>;
+  documentTitleStyle?: StyleProp<TextStyle>;
+  documentDetailStyle?: StyleProp<TextStyle>;
+  showCancel?: boolean;
+  /** Takes the position of the document to remove. */
+  onCancel?(index: number): void;
+  cancelButton?: CXButtonProps;
+}
+
+export interface CXDocumentProps extends DocumentRowProps {
+  attachments: CXAttachmentViewData[];
+  /** A long list starts with its first documents. */
+  showMoreText?: boolean;
+  showMoreTextStyle?: StyleProp<TextStyle>;
+}
+
+const looks = StyleSheet.create({
+  list: { paddingHorizontal: 15, gap: 10 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 70,
+    paddingHorizontal: 15,
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+  texts: { flex: 1 },
+  title: { fontSize: 16, lineHeight: 22 },
+  details: { fontSize: 13, lineHeight: 18 },
+  cancel: { width: 44, height: 44, marginRight: -10, borderWidth: 0, backgroundColor: 'transparent' },
+  more: { alignSelf: 'flex-start', borderWidth: 0, backgroundColor: 'transparent' },
+});
+
+export function CXDocument({ attachments, showMoreText = true, showMoreTextStyle, ...row }: CXDocumentProps) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const isCut = showMoreText && !isExpanded && attachments.length > MIN_DOCUMENT_ITEM;
+  const shown = isCut ? attachments.slice(0, MIN_DOCUMENT_ITEM) : attachments;
+  return (
+    <View style={looks.list}>
+      {shown.map(({ attachmentMeta }, index) => (
+        <DocumentRow key={`${attachmentMeta.url}_${index}`} {...row} file={attachmentMeta} index={index} />
+      ))}
+      {isCut && (
+        <CXButton
+          text={{
+            children: `+ ${attachments.length - MIN_DOCUMENT_ITEM} More`,
+            textStyle: [{ color: themeColors().primary, fontSize: 16 }, showMoreTextStyle],
+          }}
+          onTap={() => setIsExpanded(true)}
+          buttonStyle={looks.more}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Of a post, or a picked file that only this device knows. */
+function open(url: string | undefined) {
+  if (!url) return;
+  if (/^(file|content|blob):/i.test(url)) links.open(url).catch(() => {});
+  else openLink(url);
+}
+
+function describe(file: CXAttachmentMetaViewData, show: DocumentRowProps) {
+  const { pageCount = 0, size } = file;
+  const pages = pageCount > 0 && `${pageCount} ${pageCount > 1 ? 'Pages' : 'Page'}`;
+  const details = [
+    show.showPageCount !== false && pages,
+    show.showDocumentSize !== false && !!size && formatBytes(size),
+    show.showDocumentFormat !== false && 'PDF',
+  ];
+  return details.filter(Boolean).join(' • ');
+}
+
+interface FileProps extends DocumentRowProps {
+  file: CXAttachmentMetaViewData;
+  index: number;
+}
+
+function DocumentRow({ file, index, ...row }: FileProps) {
+  const { secondaryText, separator, text } = themeColors();
+  const { MEDIUM } = STYLES.$FONT_TYPES;
+  const size = row.defaultIconSize;
+  return (
+    <TouchArea
+      accessibilityRole="link"
+      onPress={() => {
+        open(file.url);
+        row.onTap?.();
+      }}
+      style={({ pressed }) => [
+        looks.row,
+        { borderColor: STYLES.$IS_DARK_THEME ? '#3a3a3a' : separator },
+        row.documentViewStyle,
+        pressed && pressedLook,
+      ]}
+    >
+      <CXIcon
+        drawing="Document"
+        color={secondaryText}
+        width={size ?? 32}
+        height={size ?? 32}
+        {...row.documentIcon}
+      />
+      <View style={looks.texts}>
+        <CXText
+          selectable={false}
+          maxLines={1}
+          textStyle={[looks.title, { color: text, fontFamily: MEDIUM }, row.documentTitleStyle]}
+        >
+          {file.name}
+        </CXText>
+        <CXText
+          selectable={false}
+          textStyle={[looks.details, { color: secondaryText, fontFamily: MEDIUM }, row.documentDetailStyle]}
+        >
+          {describe(file, row)}
+        </CXText>
+      </View>
+      {row.showCancel && (
+        <CXButton
+          accessibilityLabel="Remove"
+          icon={{ drawing: 'Close', width: 22, height: 22 }}
+          {...row.cancelButton}
+          buttonStyle={[looks.cancel, row.cancelButton?.buttonStyle]}
+          onTap={() => row.onCancel?.(index)}
+        />
+      )}
+    </TouchArea>
+  );
+}

@@ -1,0 +1,182 @@
+import { useNavigationState } from '@react-navigation/native';
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/platform/picture';
+import { TouchArea } from '@/platform/touchArea';
+import { MEDIA_FETCH_ERROR } from '../../client/constants';
+import { FeedScreenNames } from '../../client/screenNames';
+import { STYLES, themeColors } from '../../client/theme';
+import { useCXFeed } from '../../screens/startup/CXFeedContext';
+import { useIsInFront } from '../../screens/startup/useIsInFront';
+import { useAppDispatch, useAppSelector } from '../../store/ContextProvider';
+import { CancelButton } from '../kit/CancelButton';
+import { CXIcon } from '../kit/CXIcon';
+import { CXLoader } from '../kit/CXLoader';
+import { CXText } from '../kit/CXText';
+import type { CXVideoProps } from '../kit/props';
+
+interface FeedVideoProps extends CXVideoProps {
+  /** Shown until the film is first played: a list of films loads none of them. */
+  thumbnailUrl?: string;
+  /** Of a post that is being written. */
+  isPreview?: boolean;
+}
+
+const LANDSCAPE = 1.91;
+const PORTRAIT = 0.8;
+
+const looks = StyleSheet.create({
+  box: { width: '100%', maxHeight: 560, overflow: 'hidden' },
+  filling: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  mute: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  start: { width: 64, height: 64, borderRadius: 32, backgroundColor: 'rgba(0, 0, 0, 0.55)' },
+  error: { padding: 24, textAlign: 'center' },
+});
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** A film of a post. Whether it plays is no state of its own: it follows from what the viewer sees. */
+export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
+  const { videoUrl = '', thumbnailUrl, autoPlay, boxFit = 'contain', videoStyle } = props;
+  const { videoCallback } = useCXFeed();
+  const isMuted = useIsMuted();
+  const [isStopped, setIsStopped] = useState(true);
+  const paused = useIsPaused(props, isStopped);
+  const [isWanted, setIsWanted] = useState(!paused);
+  if (!paused && !isWanted) setIsWanted(true);
+  const [loading, setLoading] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [size, setSize] = useState<Size>({ width: 2, height: 1 });
+
+  const ratio = props.aspectRatio || (size.width > size.height ? LANDSCAPE : PORTRAIT);
+  const { DARK } = STYLES.$BACKGROUND_COLORS;
+  return (
+    <View style={[looks.box, { aspectRatio: ratio, backgroundColor: DARK }, props.boxStyle]}>
+      {isWanted &&
+        videoCallback?.({
+          paused,
+          source: videoUrl,
+          muted: isMuted,
+          repeat: props.looping ?? true,
+          resizeMode: boxFit,
+          style: [looks.filling, videoStyle],
+          onLoad: ({ naturalSize }) => {
+            setHasFailed(false);
+            setSize(naturalSize);
+          },
+          setLoading,
+          onError: () => setHasFailed(true),
+        })}
+      {loading && !!thumbnailUrl && (
+        <Picture source={{ uri: thumbnailUrl }} contentFit={boxFit} style={looks.filling} onLoad={setSize} />
+      )}
+      {autoPlay === false && !hasFailed && (
+        <StartButton {...props} isStopped={isStopped} onPress={() => setIsStopped(!isStopped)} />
+      )}
+      {isWanted && loading && !hasFailed && (
+        <View pointerEvents="none" style={[looks.filling, looks.centred]}>
+          {props.loaderWidget ?? <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
+        </View>
+      )}
+      {hasFailed && (props.errorWidget ?? <MissingFilm />)}
+      {props.showMuteUnmute && !hasFailed && <MuteButton />}
+      {props.showCancel && <CancelButton {...props.cancelButton} onTap={() => props.onCancel?.(videoUrl)} />}
+    </View>
+  );
+});
+
+/** One film at a time, and none where the viewer doesn't see it. */
+function useIsPaused(props: FeedVideoProps, isStopped: boolean) {
+  const { autoPlay, videoInFeed, postId, videoInCarousel, currentVideoInCarousel, videoUrl, isPreview } =
+    props;
+  const isInFront = useIsInFront();
+  const isWriting = useAppSelector(({ feed }) => feed.flowToCreatePostScreen);
+  const isPaused = useAppSelector(({ feed }) => feed.pauseStatus);
+  const isPostInView = useAppSelector(({ feed }) => feed.autoPlayVideoPostId === postId);
+  const isOverFeed = useNavigationState(
+    ({ routes }) =>
+      routes.at(-2)?.name === FeedScreenNames.UNIVERSAL_FEED &&
+      routes.at(-1)?.name !== FeedScreenNames.CREATE_POST,
+  );
+  if (!isInFront && !isPreview) return true;
+  if (isWriting) return true;
+  if (isPaused && isOverFeed) return true;
+  if (autoPlay === false) return isStopped;
+  if (videoInFeed && !isPostInView) return true;
+  return !!videoInCarousel && currentVideoInCarousel !== videoUrl;
+}
+
+/** The viewer's choice holds for all films; other screens over the list silence them too. */
+const useIsMuted = () =>
+  useAppSelector(
+    ({ feed }) =>
+      feed.muteStatus ||
+      feed.reportModalOpenedInPostDetail ||
+      feed.flowToCarouselScreen ||
+      feed.flowToPostDetailScreen,
+  );
+
+function MuteButton() {
+  const dispatch = useAppDispatch();
+  const mute = useAppSelector(({ feed }) => feed.muteStatus);
+  return (
+    <TouchArea
+      accessibilityRole="button"
+      accessibilityLabel={mute ? 'Sound on' : 'Sound off'}
+      onPress={() => dispatch({ type: 'SET_MUTED_STATE', body: { mute: !mute } })}
+      style={[looks.mute, looks.centred]}
+    >
+      <CXIcon drawing={mute ? 'VolumeOff' : 'Volume'} color="white" width={22} height={22} />
+    </TouchArea>
+  );
+}
+
+interface StartButtonProps extends FeedVideoProps {
+  isStopped: boolean;
+  onPress(): void;
+}
+
+function StartButton({ isStopped, onPress, playButton, pauseButton }: StartButtonProps) {
+  return (
+    <TouchArea
+      accessibilityRole="button"
+      accessibilityLabel={isStopped ? 'Play' : 'Pause'}
+      onPress={onPress}
+      style={[looks.filling, looks.centred]}
+    >
+      {isStopped
+        ? (playButton ?? (
+            <View style={[looks.start, looks.centred]}>
+              <CXIcon drawing="Play" color="white" width={30} height={30} />
+            </View>
+          ))
+        : pauseButton}
+    </TouchArea>
+  );
+}
+
+function MissingFilm() {
+  const { separator } = themeColors();
+  return (
+    <View style={[looks.filling, looks.centred, { backgroundColor: separator }]}>
+      <CXText
+        selectable={false}
+        textStyle={[looks.error, { color: STYLES.$COLORS.RED, fontFamily: STYLES.$FONT_TYPES.MEDIUM }]}
+      >
+        {MEDIA_FETCH_ERROR}
+      </CXText>
+    </View>
+  );
+}

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TouchArea } from '@/platform/touchArea';
+import { STYLES } from '../../client/theme';
+import { useCXFeed } from '../../screens/startup/CXFeedContext';
+import { useIsInFront } from '../../screens/startup/useIsInFront';
+import { CXIcon } from '../kit/CXIcon';
+
+const looks = StyleSheet.create({
+  touch: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  start: {
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  mute: {
+    position: 'absolute',
+    right: 16,
+    bottom: 40,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  track: { position: 'absolute', right: 16, bottom: 20, left: 16, height: 3, backgroundColor: '#ffffff4d' },
+  bar: { height: 3 },
+});
+
+interface CXVideoPlayerProps {
+  url: string;
+  duration?: number;
+}
+
+/** A film on the whole screen: a press stops it and lets it go on. */
+export function CXVideoPlayer({ url, duration = 0 }: CXVideoPlayerProps) {
+  const { videoCarouselCallback } = useCXFeed();
+  const isInFront = useIsInFront();
+  const [isStopped, setIsStopped] = useState(false);
+  const [muted, setMuted] = useState(false);
+  const [position, setPosition] = useState(0);
+  return (
+    <View>
+      {videoCarouselCallback?.({
+        source: url,
+        paused: isStopped || !isInFront,
+        muted,
+        setProgress: ({ currentTime }) => setPosition(Math.floor(currentTime)),
+      })}
+      <TouchArea
+        accessibilityRole="button"
+        accessibilityLabel={isStopped ? 'Play' : 'Pause'}
+        onPress={() => setIsStopped(!isStopped)}
+        style={looks.touch}
+      >
+        {isStopped && (
+          <View style={looks.start}>
+            <CXIcon drawing="Play" color="white" width={34} height={34} />
+          </View>
+        )}
+      </TouchArea>
+      <TouchArea
+        accessibilityRole="button"
+        accessibilityLabel={muted ? 'Sound on' : 'Sound off'}
+        onPress={() => setMuted(!muted)}
+        style={looks.mute}
+      >
+        <CXIcon drawing={muted ? 'VolumeOff' : 'Volume'} color="white" width={22} height={22} />
+      </TouchArea>
+      {duration > 0 && (
+        <View style={looks.track}>
+          <View
+            style={[
+              looks.bar,
+              {
+                width: `${Math.min(100, (100 * position) / duration)}%`,
+                backgroundColor: STYLES.$COLORS.PRIMARY,
+              },
+            ]}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
