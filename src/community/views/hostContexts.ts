@@ -149,7 +149,8 @@ export const [PollCustomisableMethodsContextProvider, usePollCustomisableMethods
 export interface CreatePollCustomisableMethodsContext {
   onPollExpiryTimeClicked?(): void;
   onAddOptionClicked?(): void;
-  onPollOptionCleared?(): void;
+  /** Takes the option's position. */
+  onPollOptionCleared?(index: number): void;
   onPollCompleteClicked?: Press;
 }
 export const [CreatePollCustomisableMethodsContextProvider, useCreatePollCustomisableMethodsContext] =

@@ -12,15 +12,10 @@ export interface CreatePollContextValues {
   userVoteFor: PollMultiSelectState;
   voteAllowedPerUser: number;
   date?: Date;
-  mode: 'date' | 'time' | '';
+  mode: 'date' | 'time' | 'datetime';
   /** The picker is open. */
   show: boolean;
-  isActionAlertModalVisible: boolean;
-  isSelectOptionModal: boolean;
-  userVoteForOptionsArrValue: string[];
-  userCanVoteForArr: string[];
   formatedDateTime: string;
-  timeZoneOffsetInMinutes: number;
   handleQuestion(text: string): void;
   handleInputOptionsChangeFunction(index: number, text: string): void;
   addNewOption(): void;
@@ -29,16 +24,13 @@ export interface CreatePollContextValues {
   handleAddOptions(enabled: boolean): void;
   handleAnonymousPoll(enabled: boolean): void;
   handleLiveResults(enabled: boolean): void;
-  handleOpenActionModal(): void;
+  /** Takes the position of the rule. */
   handleOnSelect(index: number): void;
-  handleOpenOptionModal(): void;
+  /** Takes the position of the number. */
   handleOnSelectOption(index: number): void;
-  hideActionModal(): void;
-  hideSelectOptionModal(): void;
   showDatePicker(): void;
-  onChange(event: unknown, value?: Date): void;
-  resetDateTimePicker(): void;
-  postPoll(): Promise<void>;
+  onChange(value?: Date): void;
+  postPoll(): void;
 }
 
 export const [CreatePollContext, useCreatePollContext] = createFeedContext<CreatePollContextValues>(

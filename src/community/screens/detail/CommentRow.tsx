@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import type { CommentAnswer } from '../../client/served';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
 import type { CXCommentViewData } from '../../store/records';
@@ -6,36 +7,95 @@ import { CXCommentItem } from '../../views/comments/CXCommentItem';
 import type { PostDetailCustomisableMethodsContext } from '../../views/hostContexts';
 import type { PostDetailContextValues } from './PostDetailContext';
 
+export interface CommentWays
+  extends Pick<
+    PostDetailContextValues,
+    | 'commentInput'
+    | 'commentLikeHandler'
+    | 'getCommentsReplies'
+    | 'onCommentOverflowMenuClick'
+    | 'showReplies'
+  > {
+  onTapLikeCount(commentId: string, postId: string): void;
+  /** For replies that the host has loaded. */
+  takeReplies(answer: CommentAnswer): void;
+}
+
 interface CommentRowProps {
   comment: CXCommentViewData;
   isRepliesVisible: boolean;
   /** Always the same record, so that a row is drawn again only for its own comment. */
-  own: Pick<
-    PostDetailContextValues,
-    'commentInput' | 'commentLikeHandler' | 'getCommentsReplies' | 'onCommentOverflowMenuClick' | 'showReplies'
-  > & { showLikes(commentId: string, postId: string): void; keepAnswer(answer: unknown): void };
+  own: CommentWays;
   host: PostDetailCustomisableMethodsContext;
 }
 
 /** A comment of the open post, with what its buttons do here. */
-export const CommentRow = memo(function CommentRow({ comment, isRepliesVisible, own, host }: CommentRowProps) {
+export const CommentRow = memo(function CommentRow({
+  comment,
+  isRepliesVisible,
+  own,
+  host,
+}: CommentRowProps) {
   const { id, postId, replies, menuItems } = comment;
-  const { $POST_DETAIL_STYLE, $POST_LIST_STYLE, $FONT_TYPES } = STYLES;
-  const { commentItemStyle } = $POST_DETAIL_STYLE;
-  const { header, footer, postContent } = $POST_LIST_STYLE;
-  const { viewMoreRepliesProps, replyTextProps } = commentItemStyle ?? {};
+  const { commentItemStyle: style = {} } = STYLES.$POST_DETAIL_STYLE;
+  const { header, footer, postContent } = STYLES.$POST_LIST_STYLE;
+
+  async function loadReplies() {
+    if (replies.length) {
+      style.onTapViewMore?.();
+      return own.getCommentsReplies(postId, id);
+    }
+    if (host.getCommentsRepliesProp) return host.getCommentsRepliesProp(postId, id, own.takeReplies, 1);
+    const haveCome = await own.getCommentsReplies(postId, id);
+    if (!haveCome) own.showReplies(id, false);
+  }
+
   return (
     <CXCommentItem
       comment={comment}
       isRepliesVisible={isRepliesVisible}
       onTapReplies={() => {
         own.showReplies(id, !isRepliesVisible);
-        commentItemStyle?.onTapReplies?.();
+        style.onTapReplies?.();
       }}
-      onTapViewMore={async () => {
-        commentItemStyle?.onTapViewMore?.();
-        if (!(await own.getCommentsReplies(postId, id)) && !replies.length) own.showReplies(id, false);
+      onTapViewMore={loadReplies}
+      onCommentOverflowMenuClick={(event, chosen) => {
+        own.commentInput.current?.cancelReply();
+        if (host.onCommentOverflowMenuClickProp) {
+          host.onCommentOverflowMenuClickProp(event, menuItems, chosen.id);
+        } else own.onCommentOverflowMenuClick(event, chosen);
       }}
+      menuIcon={header?.menuIcon}
+      likeIconButton={{
+        ...footer?.likeIconButton,
+        onTap(commentId) {
+          (host.commentLikeHandlerProp ?? own.commentLikeHandler)(postId, commentId);
+          footer?.likeIconButton?.onTap?.();
+        },
+      }}
+      likeTextButton={{
+        onTap(commentId) {
+          own.onTapLikeCount(commentId, postId);
+          footer?.likeTextButton?.onTap?.();
+        },
+      }}
+      replyTextProps={{
+        ...style.replyTextProps,
+        onTap(event) {
+          own.commentInput.current?.writeReply(comment);
+          style.replyTextProps?.onTap?.(event);
+        },
+      }}
+      viewMoreRepliesProps={{
+        children: `View more ${communityWord('comment', WordAction.firstLetterCapitalPlural)}`,
+        textStyle: { color: themeColors().text, fontWeight: '500' },
+        ...style.viewMoreRepliesProps,
+      }}
+      commentUserNameStyle={style.commentUserNameStyle}
+      commentContentProps={style.commentContentProps}
+      repliesCountTextStyle={style.repliesCountTextStyle}
+      timeStampStyle={style.timeStampStyle}
+      showMoreProps={postContent?.showMoreText}
     />
   );
 });

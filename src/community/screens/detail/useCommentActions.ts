@@ -7,6 +7,7 @@ import * as actions from '../../store/actions';
 import { type FeedStore, useFeedStore } from '../../store/ContextProvider';
 import { findComment } from '../../store/comments';
 import type { CXCommentViewData } from '../../store/records';
+import { createToggles } from '../feed/createToggles';
 
 interface Page {
   replies?: ServedComment[];
@@ -27,8 +28,8 @@ const FIRST_PAGE = { page: 1, pageSize: PAGE_SIZE };
 
 /** What the viewer does with the comments of the open post: on the page at once, then at the service. */
 export function createCommentActions({ dispatch, getState, client }: FeedStore) {
-  const find = (id: string) =>
-    findComment(getState().postDetail.postDetail?.replies ?? [], { id })?.comment;
+  const pressToggle = createToggles(dispatch);
+  const find = (id: string) => findComment(getState().postDetail.postDetail?.replies ?? [], { id })?.comment;
 
   function complain(outcome: unknown) {
     // Offline the store has said so.
@@ -68,6 +69,18 @@ export function createCommentActions({ dispatch, getState, client }: FeedStore) 
   // Those that send resolve to whether the service has the text, which is in the form that it keeps.
   return {
     getCommentsReplies,
+
+    commentLikeHandler: (postId: string, commentId: string) =>
+      pressToggle(commentId, {
+        isShownAtOnce: true,
+        isOn: () => find(commentId)?.isLiked,
+        turn: () => dispatch({ type: 'LIKE_COMMENT_STATE', body: { commentId } }),
+        call: () => dispatch(actions.likeComment({ postId, commentId })),
+        async lookUp() {
+          const answer = await client.getComments({ postId, commentId, ...FIRST_PAGE });
+          return hasFailed(answer) ? undefined : answer.data.comment.isLiked;
+        },
+      }),
 
     async addNewComment(postId: string, text: string) {
       const tempId = `-${Date.now()}`;

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { READABLE_WIDTH } from '../../client/layout';
 import { FeedScreenNames } from '../../client/screenNames';
 import { themeColors } from '../../client/theme';
 import { autoPlayPostVideo } from '../../store/actions';
@@ -9,17 +10,20 @@ import { useUniversalFeedContext } from './UniversalFeedContext';
 
 const looks = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0 },
-  chips: { flexGrow: 1, gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
+  chips: { flexGrow: 1, gap: 8, paddingVertical: 8 },
   chip: { minHeight: 36, gap: 6, paddingHorizontal: 12, borderRadius: 18 },
   chipText: { fontSize: 14 },
 });
 
+const EDGE = 16;
 const icon = { width: 16, height: 16 };
 
 /** The topics that the feed is narrowed to. A press on one lets it go; the first chip leads to all of them. */
 export function CXFilterTopics() {
   const dispatch = useAppDispatch();
   const { navigation } = useUniversalFeedContext();
+  const { width } = useWindowDimensions();
+  const beside = Math.max(0, (width - READABLE_WIDTH) / 2);
   const chosen = useTopicFilter();
   const topics = useAppSelector(({ feed }) => feed.topics);
   const { background, text, secondaryText } = themeColors();
@@ -37,7 +41,7 @@ export function CXFilterTopics() {
       horizontal
       showsHorizontalScrollIndicator={false}
       style={[looks.bar, { backgroundColor: background }]}
-      contentContainerStyle={looks.chips}
+      contentContainerStyle={[looks.chips, { paddingHorizontal: beside + EDGE }]}
     >
       <CXButton
         accessibilityLabel="Choose topics"

@@ -101,8 +101,12 @@ export function PostListContextProvider({ navigation, children }: PostListContex
     setPage: setFeedPageNumber,
     isEnd: isPaginationStopped,
     setIsEnd: setIsPaginationStopped,
-    load: fetchFeed,
+    async load(page) {
+      const outcome = await fetchFeed(page);
+      return hasFailed(outcome) ? outcome : (outcome.posts ?? []);
+    },
     selectTaken: selectFeedTaken,
+    countDeleted: ({ feed: { deletedPosts } }) => deletedPosts.length,
   });
 
   // What a search found is only of use on its own screen.

@@ -102,7 +102,6 @@ test('another filter is another list; one that fails gives way to the former', a
 
 test('a post is reported and deleted with the reasons of that card only', async () => {
   await renderCommunity();
-  const [, post] = backend.state.community.posts;
   backend.fail('GET /community/community/report/tag', { status: 400, times: 1 });
   await choose(1, 'Report post');
   press('Try again');

@@ -11,7 +11,6 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
-import type { PostsPage } from '../../client/served';
 import { STYLES } from '../../client/theme';
 import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
 import type { CXStoreState } from '../../store/state';
@@ -25,9 +24,12 @@ interface FurtherPagesOptions {
   /** There are no further ones. */
   isEnd: boolean;
   setIsEnd: Dispatch<SetStateAction<boolean>>;
-  load(page: number): Promise<PostsPage | NotDone>;
+  /** Resolves to the page's rows. */
+  load(page: number): Promise<readonly unknown[] | NotDone>;
   /** The list to which they belong; a page that comes after another first page isn't one of its pages. */
   selectTaken(state: CXStoreState): Taken;
+  /** Of the list's rows, those that the viewer has deleted so far. */
+  countDeleted(state: CXStoreState): number;
 }
 
 const DELAY_MS = 200;
@@ -37,7 +39,15 @@ const REST_MS = 2000;
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** The pages after a list's first, one at a time. One that failed comes after a scroll or with the connection. */
-export function useFurtherPages({ page, setPage, isEnd, setIsEnd, load, selectTaken }: FurtherPagesOptions) {
+export function useFurtherPages({
+  page,
+  setPage,
+  isEnd,
+  setIsEnd,
+  load,
+  selectTaken,
+  countDeleted,
+}: FurtherPagesOptions) {
   const { getState } = useFeedStore();
   const isOnline = useSelector(selectIsOnline);
   const [isLoading, setIsLoading] = useState(false);
@@ -46,12 +56,12 @@ export function useFurtherPages({ page, setPage, isEnd, setIsEnd, load, selectTa
 
   const taken = useAppSelector(selectTaken);
   const isSameList = () => selectTaken(getState()) === taken;
-  const countDeleted = useCallback(() => getState().feed.deletedPosts.length, [getState]);
   const deletedBefore = useRef(0);
+  const noteDeletions = useEffectEvent(() => {
+    deletedBefore.current = countDeleted(getState());
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another first page knows of the deletions
-  useEffect(() => {
-    deletedBefore.current = countDeleted();
-  }, [taken, countDeleted]);
+  useEffect(() => noteDeletions(), [taken]);
 
   async function loadNext() {
     if (isRunning.current || isEnd) return;
@@ -63,8 +73,8 @@ export function useFurtherPages({ page, setPage, isEnd, setIsEnd, load, selectTa
     failedAt.current = undefined;
     setIsLoading(true);
     await wait(DELAY_MS);
-    const deleted = countDeleted();
-    // A deletion moves all later posts up, one of them out of the next page into the last.
+    const deleted = countDeleted(getState());
+    // A deletion moves all later rows up, one of them out of the next page into the last.
     const wanted = deleted === deletedBefore.current ? page + 1 : page;
     const outcome = isSameList() ? await load(wanted) : undefined;
     isRunning.current = false;
@@ -76,7 +86,7 @@ export function useFurtherPages({ page, setPage, isEnd, setIsEnd, load, selectTa
     }
     deletedBefore.current = deleted;
     setPage(wanted);
-    if (!outcome.posts?.length) setIsEnd(true);
+    if (!outcome.length) setIsEnd(true);
   }
 
   const retry = useEffectEvent(() => {

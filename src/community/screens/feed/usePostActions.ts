@@ -1,48 +1,43 @@
 import debounce from 'lodash-es/debounce';
 import { useEffect, useMemo } from 'react';
-import { hasFailed, mayHaveArrived, type NotDone } from '../../client/CXFeedResponse';
-import { SOMETHING_WENT_WRONG } from '../../client/constants';
+import { hasFailed } from '../../client/CXFeedResponse';
 import { messages } from '../../client/messages';
 import { communityWord, WordAction } from '../../client/words';
 import * as actions from '../../store/actions';
 import { type FeedStore, useFeedStore } from '../../store/ContextProvider';
 import type { CXPostViewData } from '../../store/records';
+import { createToggles, type Toggle } from './createToggles';
 import { findPost } from './findPost';
 import type { PostActions } from './postActions';
 
 const PAUSE_MS = 500;
 
-/** What a press turns on or off. The service only knows "the other way round". */
-interface Toggle {
+interface PostToggle extends Pick<Toggle, 'isShownAtOnce' | 'message'> {
   flag: 'isLiked' | 'isSaved' | 'isPinned' | 'isHidden';
   call(request: { postId: string }): actions.CXCallAction;
-  /** The store's side of it. */
   turn(post: CXPostViewData): actions.CXAction;
-  /** Shown before the service has answered; a further press then takes it back. */
-  isShownAtOnce?: boolean;
-  message?(isOn: boolean): string;
 }
 
-const like: Toggle = {
+const like: PostToggle = {
   flag: 'isLiked',
   call: actions.likePost,
   turn: ({ id }) => actions.likePostStateHandler(id),
   isShownAtOnce: true,
 };
-const save: Toggle = {
+const save: PostToggle = {
   flag: 'isSaved',
   call: actions.savePost,
   turn: ({ id }) => actions.savePostStateHandler(id),
   isShownAtOnce: true,
   message: (isSaved) => (isSaved ? messages.POST_SAVED_SUCCESS : messages.POST_UNSAVED_SUCCESS),
 };
-const pin: Toggle = {
+const pin: PostToggle = {
   flag: 'isPinned',
   call: actions.pinPost,
   turn: ({ id }) => actions.pinPostStateHandler(id),
   message: (isPinned) => (isPinned ? messages.POST_PIN_SUCCESS : messages.POST_UNPIN_SUCCESS),
 };
-const hide: Toggle = {
+const hide: PostToggle = {
   flag: 'isHidden',
   call: actions.hidePost,
   turn({ id: postId, isHidden }) {
@@ -52,62 +47,24 @@ const hide: Toggle = {
   message: (isHidden) => (isHidden ? messages.POST_HIDDEN : messages.POST_UNHIDDEN),
 };
 
-interface Run {
-  /** What the viewer pressed last. */
-  isWanted: boolean;
-  outcome: Promise<unknown>;
-}
-
 export function createPostActions({ dispatch, getState }: FeedStore) {
-  const runs = new Map<string, Run>();
-  const say = (message: string) => dispatch(actions.showToastMessage({ isToast: true, message }));
+  const pressToggle = createToggles(dispatch);
 
-  function show({ flag, turn }: Toggle, postId: string, isOn: boolean) {
-    const post = findPost(getState(), postId);
-    if (post && post[flag] !== isOn) dispatch(turn(post));
-  }
-
-  /** What holds at the service after a call that failed; its answer alone may be lost. */
-  async function lookUp({ flag }: Toggle, postId: string, outcome: NotDone) {
-    if (!mayHaveArrived(outcome)) return undefined;
-    const answer = await dispatch(actions.getPost({ postId, page: 1, pageSize: 10 }));
-    return hasFailed(answer) ? undefined : answer.post[flag];
-  }
-
-  /** One call at a time, until the service has what the viewer wants. */
-  async function settle(toggle: Toggle, postId: string, run: Run) {
-    let isOn = !run.isWanted;
-    let isDone = true;
-    let outcome: unknown;
-    while (isDone && isOn !== run.isWanted) {
-      const before = isOn;
-      outcome = await dispatch(toggle.call({ postId }));
-      isOn = hasFailed(outcome) ? ((await lookUp(toggle, postId, outcome)) ?? before) : !before;
-      isDone = isOn !== before;
-    }
-    show(toggle, postId, isOn);
-    const message = isDone ? toggle.message?.(isOn) : SOMETHING_WENT_WRONG;
-    // Offline the store has said so.
-    if (message && outcome) say(message);
-    return outcome;
-  }
-
-  function press(toggle: Toggle, postId: string) {
-    const key = `${toggle.flag} ${postId}`;
-    const running = runs.get(key);
-    if (running) {
-      if (!toggle.isShownAtOnce) return running.outcome;
-      running.isWanted = !running.isWanted;
-      show(toggle, postId, running.isWanted);
-      return running.outcome;
-    }
-    const post = findPost(getState(), postId);
-    if (!post) return Promise.resolve();
-    const run: Run = { isWanted: !post[toggle.flag], outcome: Promise.resolve() };
-    runs.set(key, run);
-    if (toggle.isShownAtOnce) show(toggle, postId, run.isWanted);
-    run.outcome = settle(toggle, postId, run).finally(() => runs.delete(key));
-    return run.outcome;
+  function press({ flag, call, turn, ...toggle }: PostToggle, postId: string) {
+    const find = () => findPost(getState(), postId);
+    return pressToggle(`${flag} ${postId}`, {
+      ...toggle,
+      isOn: () => find()?.[flag],
+      turn() {
+        const post = find();
+        if (post) dispatch(turn(post));
+      },
+      call: () => dispatch(call({ postId })),
+      async lookUp() {
+        const answer = await dispatch(actions.getPost({ postId, page: 1, pageSize: 10 }));
+        return hasFailed(answer) ? undefined : answer.post[flag];
+      },
+    });
   }
 
   const postLikeHandler = (postId: string) => press(like, postId);
@@ -117,7 +74,7 @@ export function createPostActions({ dispatch, getState }: FeedStore) {
     savePostHandler,
     async handlePinPost(postId: string) {
       if (!findPost(getState(), postId)?.isHidden) return press(pin, postId);
-      say('Something went wrong');
+      dispatch(actions.showToastMessage({ isToast: true, message: 'Something went wrong' }));
     },
     handleHidePost: (postId: string) => press(hide, postId),
     debouncedLikeFunction: debounce(postLikeHandler, PAUSE_MS),

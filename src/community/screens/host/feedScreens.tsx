@@ -14,13 +14,13 @@ const soon =
   );
 
 export const CXUserOnboardingScreen = Onboarding;
+export { CXSocialFeedPostDetailScreen } from '../detail/CXSocialFeedPostDetailScreen';
 export { CXSocialFeedScreen } from '../feed/CXSocialFeedScreen';
-export const CXSocialFeedPostDetailScreen = soon<'PostDetail'>('Post');
 export const SocialFeedCreateWrapper = soon<'CreatePost'>('Create');
-export const CXLikesScreen = soon<'PostLikesList'>('Likes');
 export { CarouselScreen } from '../carousel/CarouselScreen';
+export { CXCreatePollScreen } from '../create/CXCreatePollScreen';
+export { CXLikesScreen } from '../likes/CXLikesScreen';
 export { CXNotificationScreen } from '../notifications/CXNotificationScreen';
-export { CXTopicFeedScreen } from '../topics/CXTopicFeedScreen';
-export const CXFeedPollResult = soon<'PollResult'>('Results');
-export const CXCreatePollScreen = soon<'CreatePollScreen'>('Poll');
+export { CXFeedPollResult } from '../poll/CXFeedPollResult';
 export { CXSocialFeedSearchScreenWrapper } from '../search/CXSocialFeedSearchScreenWrapper';
+export { CXTopicFeedScreen } from '../topics/CXTopicFeedScreen';

@@ -10,6 +10,9 @@ export interface PostLikesListContextValues {
   totalLikes: number;
   /** The likes are on their way. */
   isLoading: boolean;
+  /** They didn't come. */
+  isMissing: boolean;
+  loadLikes(): Promise<void>;
   postLikesList(postId: string): Promise<LikesPage | NotDone>;
   commentLikesList(commentId: string, postId: string): Promise<LikesPage | NotDone>;
   handleScreenBackPress(): void;

@@ -1,11 +1,97 @@
+import { useMemo } from 'react';
+import { hasFailed } from '../../client/CXFeedResponse';
+import {
+  POLL_ENDED_WARNING,
+  POLL_SUBMITTED_SUCCESSFULLY,
+  POLLS_OPTIONS_LIMIT_WARNING,
+  POLLS_OPTIONS_WARNING,
+  SOMETHING_WENT_WRONG,
+} from '../../client/constants';
+import { PollType } from '../../client/served';
+import { showToastMessage } from '../../store/actions';
+import { type FeedStore, useFeedStore } from '../../store/ContextProvider';
+import type { CXPostViewData } from '../../store/records';
 import type { PollHandlers } from '../../views/poll/handlers';
+import { refusePick } from '../../views/poll/pollRules';
 
-const nothing = async () => {};
-const handlers: PollHandlers = {
-  setSelectedPollOptions: nothing,
-  submitPoll: nothing,
-  addPollOption: nothing,
-};
+const MOST_OPTIONS = 10;
 
-// Stands in until polls are there: nobody votes. Cards are drawn again for other handlers, so keep them.
-export const usePollHandlers = () => handlers;
+const pollOf = ({ attachments: [first] }: CXPostViewData) => first?.attachmentMeta;
+
+function createPollHandlers({ client, dispatch }: FeedStore): PollHandlers {
+  const say = (message: string) => dispatch(showToastMessage({ isToast: true, message }));
+  const running = new Set<string>();
+
+  /** One call for a poll at a time; gives whether the service has taken it. */
+  async function send(pollId: string, call: () => Promise<unknown>) {
+    if (running.has(pollId)) return false;
+    running.add(pollId);
+    const outcome = await call();
+    running.delete(pollId);
+    if (hasFailed(outcome)) say(SOMETHING_WENT_WRONG);
+    return !hasFailed(outcome);
+  }
+
+  async function vote(post: CXPostViewData, picks: number[], reloadPost: () => Promise<void>) {
+    const poll = pollOf(post);
+    if (!poll) return false;
+    const votes = picks.flatMap((index) => poll.options?.[index]?.id ?? []);
+    const isTaken = await send(poll.id, () => client.submitPollVote({ pollId: poll.id, votes }));
+    if (!isTaken) return false;
+    await reloadPost();
+    say(POLL_SUBMITTED_SUCCESSFULLY);
+    return true;
+  }
+
+  return {
+    async setSelectedPollOptions({ pollIndex, poll: post, selectedPolls, options, ...view }) {
+      const poll = pollOf(post);
+      if (!poll) return;
+      if (poll.expiryTime && Date.now() > poll.expiryTime) return say(POLL_ENDED_WARNING);
+      if (selectedPolls.includes(pollIndex)) {
+        return view.setSelectedPolls(selectedPolls.filter((index) => index !== pollIndex));
+      }
+      const hasVoted = options.some(({ isSelected }) => isSelected);
+      if (hasVoted && (poll.pollType === PollType.INSTANT || view.shouldShowVotes)) return;
+      if (!view.isMultiChoicePoll(poll.multipleSelectNumber, poll.multipleSelectState)) {
+        await vote(post, [pollIndex], view.reloadPost);
+        return;
+      }
+      const refusal = refusePick(poll, selectedPolls.length);
+      if (refusal) say(refusal);
+      else view.setSelectedPolls([...selectedPolls, pollIndex]);
+    },
+
+    async submitPoll({ shouldShowSubmitPollButton, selectedPolls, poll, ...view }) {
+      if (!shouldShowSubmitPollButton) return say(view.stringManipulation(true));
+      if (!(await vote(poll, selectedPolls, view.reloadPost))) return;
+      view.setShouldShowVotes(true);
+      view.setSelectedPolls([]);
+    },
+
+    async addPollOption({ addOptionInputField: text, options, poll: post, ...view }) {
+      const poll = pollOf(post);
+      if (!poll || !text.trim()) return;
+      const close = () => {
+        view.setIsAddPollOptionModalVisible(false);
+        view.setAddOptionInputField('');
+      };
+      const isTooMany = options.length >= MOST_OPTIONS;
+      if (isTooMany || options.some((option) => option.text === text)) {
+        close();
+        say(isTooMany ? POLLS_OPTIONS_LIMIT_WARNING : POLLS_OPTIONS_WARNING);
+        return;
+      }
+      // Refused, the text stays for another try.
+      if (!(await send(poll.id, () => client.addPollOption({ pollId: poll.id, text })))) return;
+      close();
+      await view.reloadPost();
+    },
+  };
+}
+
+/** Voting and adding options, the same on every screen. Cards are drawn again for other handlers, so these stay. */
+export function usePollHandlers() {
+  const store = useFeedStore();
+  return useMemo(() => createPollHandlers(store), [store]);
+}

@@ -64,8 +64,12 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
     setPage,
     isEnd: isEnd || !searchFeedData.length,
     setIsEnd,
-    load: (wanted) => dispatch(getPaginatedSearchedPosts(request(wanted))),
+    async load(wanted) {
+      const found = await dispatch(getPaginatedSearchedPosts(request(wanted)));
+      return hasFailed(found) ? found : (found.posts ?? []);
+    },
     selectTaken: selectSearchTaken,
+    countDeleted: ({ feed: { deletedPosts } }) => deletedPosts.length,
   });
 
   const value = {

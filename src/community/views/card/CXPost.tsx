@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { CUSTOM_ATTACHMENT_TYPE } from '../../client/constants';
 import { READABLE_WIDTH } from '../../client/layout';
 import { themeColors } from '../../client/theme';
+import { CXPostMedia } from '../media/CXPostMedia';
 import { CXPostContent } from './CXPostContent';
 import { CXPostContextProvider, type CXPostProps, useCXPostContext } from './CXPostContext';
 import { CXPostFooter } from './CXPostFooter';
@@ -21,9 +22,13 @@ export const CXPost = memo((props: CXPostProps) => (
 function PostBody() {
   const { post, isHeadingEnabled, isTopResponse, customFooter, customWidgetPostView, hideTopicsView } =
     useCXPostContext();
-  const types = post.attachments.map(({ attachmentType }) => attachmentType);
-  const hasAttachments = types.length > 0;
-  if (hasAttachments && types.every((type) => type === CUSTOM_ATTACHMENT_TYPE)) return customWidgetPostView;
+  const hasAttachments = post.attachments.length > 0;
+  if (
+    hasAttachments &&
+    post.attachments.every(({ attachmentType }) => attachmentType === CUSTOM_ATTACHMENT_TYPE)
+  ) {
+    return customWidgetPostView;
+  }
 
   return (
     <View
@@ -40,6 +45,7 @@ function PostBody() {
       {!hideTopicsView && post.topics.length > 0 && <CXPostTopics />}
       {isHeadingEnabled && !!post.heading && <CXPostHeading />}
       {!!post.text && <CXPostContent />}
+      {hasAttachments && <CXPostMedia />}
       {isTopResponse && <CXPostTopResponse />}
       {customFooter ?? <CXPostFooter />}
     </View>

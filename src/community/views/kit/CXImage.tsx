@@ -5,7 +5,7 @@ import { Picture } from '@/platform/picture';
 import { Pulse } from '@/platform/pulse';
 import { MEDIA_FETCH_ERROR } from '../../client/constants';
 import { themeColors } from '../../client/theme';
-import { CXButton } from './CXButton';
+import { CancelButton } from './CancelButton';
 import { CXIcon } from './CXIcon';
 import { CXText } from './CXText';
 import type { CXImageProps } from './props';
@@ -22,15 +22,6 @@ const looks = StyleSheet.create({
   filling: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   waiting: { backgroundColor: 'grey' },
   failed: { alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
-  cancel: {
-    position: 'absolute',
-    top: 12,
-    right: 12,
-    paddingHorizontal: 5,
-    borderWidth: 0,
-    borderRadius: 16,
-    backgroundColor: '#000000b3',
-  },
 });
 
 /** As wide as its surroundings and in the picture's own shape, unless told otherwise. */
@@ -86,15 +77,7 @@ export function CXImage({
           onError={() => setOutcome({ url: imageUrl, isLoaded: false })}
         />
       )}
-      {showCancel && (
-        <CXButton
-          accessibilityLabel="Remove"
-          icon={{ drawing: 'Close', width: 22, height: 22, color: 'white' }}
-          {...cancelButton}
-          buttonStyle={[looks.cancel, cancelButton?.buttonStyle]}
-          onTap={() => onCancel?.(imageUrl)}
-        />
-      )}
+      {showCancel && <CancelButton {...cancelButton} onTap={() => onCancel?.(imageUrl)} />}
     </View>
   );
 }

@@ -142,7 +142,7 @@ export function ReportModal({
                   >
                     <CXText
                       selectable={false}
-                      textStyle={{ color: isChosen ? $COLORS.WHITE : text, fontSize: 15 }}
+                      textStyle={{ color: isChosen ? background : text, fontSize: 15 }}
                     >
                       {name}
                     </CXText>

@@ -1,12 +1,127 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { STYLES, themeColors } from '../../client/theme';
 import type { CXAttachmentMetaViewData, CXPostViewData } from '../../store/records';
+import { usePollCustomisableMethodsContext } from '../hostContexts';
+import { CXButton } from '../kit/CXButton';
 import { CXText } from '../kit/CXText';
+import { MoreText } from '../text/MoreText';
+import { AddOptionsModal } from './AddOptionsModal';
+import { AnonymousPollModal } from './AnonymousPollModal';
 import type { PollHandlers } from './handlers';
+import { PollActions } from './PollActions';
+import { PollOption } from './PollOption';
+import { describeExpiry } from './pollRules';
+import { usePoll } from './usePoll';
 
-interface CXPostPollViewProps {
-  item: CXAttachmentMetaViewData;
-  post: CXPostViewData;
+export interface CXPostPollViewProps {
+  /** With `disabled` it only shows what a poll will look like. */
+  item: CXAttachmentMetaViewData & { disabled?: boolean };
+  post?: CXPostViewData;
   pollHandlers?: PollHandlers;
+  removePollAttachment?(): void;
+  editPollAttachment?(): void;
 }
 
-// Stands in until polls are there.
-export const CXPostPollView = ({ item }: CXPostPollViewProps) => <CXText>{item.title}</CXText>;
+const looks = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 4 },
+  question: { flex: 1, fontSize: 16, lineHeight: 22 },
+  icon: { width: 44, height: 44, marginTop: -10, borderWidth: 0, backgroundColor: 'transparent' },
+  note: { marginTop: 8, fontSize: 13, lineHeight: 18 },
+  options: { marginTop: 12, gap: 12 },
+});
+
+export function CXPostPollView(props: CXPostPollViewProps) {
+  const { item, post, pollHandlers } = props;
+  const host = usePollCustomisableMethodsContext();
+  const poll = usePoll(item, post);
+  const [isAdding, setIsAdding] = useState(false);
+  const { text, secondaryText } = themeColors();
+  const { $POLL_STYLE: style, $FONT_TYPES } = STYLES;
+  const isPreview = !!item.disabled;
+  const { selectedPolls, shouldShowVotes, options, handles } = poll;
+  const rule = poll.isMultiChoice && handles.stringManipulation();
+
+  function pick(pollIndex: number) {
+    if (!post) return;
+    const select = host.onPollOptionClicked ?? pollHandlers?.setSelectedPollOptions;
+    select?.({ pollIndex, poll: post, selectedPolls, options, shouldShowVotes, ...handles });
+  }
+
+  function submit() {
+    if (!post) return;
+    const send = host.onSubmitButtonClicked ?? pollHandlers?.submitPoll;
+    send?.({ shouldShowSubmitPollButton: poll.canSubmit, selectedPolls, poll: post, ...handles });
+  }
+
+  return (
+    <View>
+      <View style={looks.head}>
+        <View style={{ flex: 1 }}>
+          <MoreText
+            text={item.title}
+            textStyle={[
+              looks.question,
+              { color: text, fontFamily: $FONT_TYPES.MEDIUM },
+              style.pollQuestionStyles,
+            ]}
+            moreStyle={style.pollQuestionStyles?.showMoreText}
+          />
+        </View>
+        {isPreview && props.removePollAttachment && (
+          <>
+            <CXButton
+              accessibilityLabel="Edit poll"
+              icon={{ drawing: 'Edit', width: 20, height: 20, ...style.editPollOptionsIcon }}
+              onTap={host.onPollEditClicked ?? (() => props.editPollAttachment?.())}
+              buttonStyle={[looks.icon, style.editPollOptionsStyles]}
+            />
+            <CXButton
+              accessibilityLabel="Remove poll"
+              icon={{ drawing: 'Close', width: 20, height: 20, ...style.clearPollOptionsIcon }}
+              onTap={host.onPollClearClicked ?? (() => props.removePollAttachment?.())}
+              buttonStyle={[looks.icon, style.clearPollOptionsStyles]}
+            />
+          </>
+        )}
+      </View>
+      {!!rule && (
+        <CXText selectable={false} textStyle={[looks.note, { color: secondaryText }, style.pollInfoStyles]}>
+          {rule}
+        </CXText>
+      )}
+      <View style={looks.options}>
+        {options.map((option, index) => (
+          <PollOption
+            key={option.id ?? index}
+            option={option}
+            item={item}
+            poll={poll}
+            isPicked={selectedPolls.includes(index)}
+            addedBy={poll.canAddOption ? post?.users?.[option.uuid]?.name : undefined}
+            onPress={() => pick(index)}
+          />
+        ))}
+      </View>
+      {isPreview ? (
+        !!item.expiryTime && (
+          <CXText selectable={false} textStyle={[looks.note, { color: secondaryText }]}>
+            {`Expires on ${describeExpiry(item.expiryTime)}`}
+          </CXText>
+        )
+      ) : (
+        <PollActions item={item} poll={poll} onAddOption={() => setIsAdding(true)} onSubmit={submit} />
+      )}
+      {isAdding && post && (
+        <AddOptionsModal
+          post={post}
+          options={options}
+          reloadPost={handles.reloadPost}
+          onSubmit={host.onAddPollOptionsClicked ?? pollHandlers?.addPollOption}
+          onClose={() => setIsAdding(false)}
+        />
+      )}
+      {poll.isNoticeVisible && <AnonymousPollModal onClose={poll.hideNotice} />}
+    </View>
+  );
+}

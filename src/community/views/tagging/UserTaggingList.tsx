@@ -31,8 +31,9 @@ const looks = StyleSheet.create({
     gap: 10,
     minHeight: 56,
     paddingHorizontal: 15,
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
   },
+  initials: { fontSize: 16 },
   name: { flex: 1, fontSize: 14 },
   loader: { paddingVertical: 20 },
 });
@@ -42,7 +43,7 @@ export function UserTaggingList({ tagging, onTagged }: UserTaggingListProps) {
   const { allTags, isLoading, handleLoadMore, tagUser } = tagging;
   if (!allTags.length) return null;
 
-  const { text, secondaryText, background } = themeColors();
+  const { text, secondaryText, separator, background } = themeColors();
   const { fallbackText, fallbackTextStyle, fallbackTextBoxStyle, size } =
     STYLES.$POST_LIST_STYLE.header?.profilePicture ?? {};
   const host = STYLES.$POST_DETAIL_STYLE.userTaggingListStyle;
@@ -65,7 +66,7 @@ export function UserTaggingList({ tagging, onTagged }: UserTaggingListProps) {
             onPress={() => onTagged(tagUser(item))}
             style={({ pressed }) => [
               looks.row,
-              { borderColor: secondaryText },
+              { borderColor: separator },
               host?.userTagView,
               pressed && pressedLook,
             ]}
@@ -75,14 +76,18 @@ export function UserTaggingList({ tagging, onTagged }: UserTaggingListProps) {
               fallbackText={{
                 ...fallbackText,
                 children: fallbackText?.children ?? nameInitials(item.name),
-                textStyle: [fallbackTextStyle, fallbackText?.textStyle],
+                textStyle: [looks.initials, fallbackTextStyle, fallbackText?.textStyle],
               }}
               fallbackTextBoxStyle={fallbackTextBoxStyle}
             />
             <CXText
               selectable={false}
               maxLines={1}
-              textStyle={[looks.name, { color: text, fontFamily: STYLES.$FONT_TYPES.MEDIUM }, host?.userTagNameStyle]}
+              textStyle={[
+                looks.name,
+                { color: text, fontFamily: STYLES.$FONT_TYPES.MEDIUM },
+                host?.userTagNameStyle,
+              ]}
             >
               {item.name}
             </CXText>

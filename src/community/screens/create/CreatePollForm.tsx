@@ -1,0 +1,244 @@
+import { useState } from 'react';
+import { StyleSheet, Switch, View } from 'react-native';
+import { DateTimePicker } from '@/platform/dateTimePicker';
+import { TouchArea } from '@/platform/touchArea';
+import {
+  ADD_OPTION_TEXT,
+  ANONYMOUS_POLL_TEXT,
+  DATE_PLACEHOLDER,
+  LIVE_RESULT_TEXT,
+  OPTION_TEXT,
+  PLACEHOLDER_VALUE,
+  SELECT_OPTION,
+  USER_CAN_VOTE_FOR,
+} from '../../client/constants';
+import { PollMultiSelectState } from '../../client/served';
+import { STYLES, themeColors } from '../../client/theme';
+import { useCreatePollCustomisableMethodsContext } from '../../views/hostContexts';
+import { CXButton, pressedLook } from '../../views/kit/CXButton';
+import { CXIcon } from '../../views/kit/CXIcon';
+import { CXInputText } from '../../views/kit/CXInputText';
+import { CXText } from '../../views/kit/CXText';
+import { ActionAlertModal } from '../../views/menus/ActionAlertModal';
+import { useCreatePollContext } from './CreatePollContext';
+
+const rules: Record<PollMultiSelectState, string> = {
+  [PollMultiSelectState.EXACTLY]: 'Exactly',
+  [PollMultiSelectState.AT_MAX]: 'At max',
+  [PollMultiSelectState.AT_LEAST]: 'At least',
+};
+const countOptions = (count: number) => `${count} ${count > 1 ? 'options' : 'option'}`;
+
+const looks = StyleSheet.create({
+  field: { paddingHorizontal: 14, borderWidth: 1, borderRadius: 8, borderColor: '#80808080' },
+  question: { fontSize: 18, lineHeight: 24 },
+  options: { marginTop: 14, gap: 10 },
+  option: { flexDirection: 'row', alignItems: 'center' },
+  grow: { flex: 1 },
+  remove: { width: 44, height: 44, borderWidth: 0, backgroundColor: 'transparent' },
+  add: { alignSelf: 'flex-start', minHeight: 44, borderWidth: 0, backgroundColor: 'transparent' },
+  label: { marginTop: 18, marginBottom: 8, fontSize: 14, lineHeight: 20 },
+  choice: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    gap: 16,
+  },
+  choices: { flexDirection: 'row', gap: 12 },
+});
+
+export const CreatePollForm = () => (
+  <>
+    <Question />
+    <Options />
+    <Expiry />
+    <Advanced />
+  </>
+);
+
+function Question() {
+  const { question, handleQuestion } = useCreatePollContext();
+  return (
+    <CXInputText
+      autoFocus
+      multilineField
+      testID="CreatePoll__QuestionInput"
+      inputText={question}
+      onType={handleQuestion}
+      placeholderText={PLACEHOLDER_VALUE}
+      placeholderTextColor={themeColors().secondaryText}
+      textValueStyle={looks.question}
+      inputTextStyle={looks.field}
+    />
+  );
+}
+
+function Options() {
+  const poll = useCreatePollContext();
+  const { onAddOptionClicked, onPollOptionCleared } = useCreatePollCustomisableMethodsContext();
+  const { primary, secondaryText } = themeColors();
+  const { optionsArray: options } = poll;
+  return (
+    <View style={looks.options}>
+      {options.map(({ id, text }, index) => (
+        <View key={id} style={looks.option}>
+          <View style={looks.grow}>
+            <CXInputText
+              testID="CreatePoll__OptionInput"
+              accessibilityLabel={`${OPTION_TEXT} ${index + 1}`}
+              inputText={text}
+              onType={(typed) => poll.handleInputOptionsChangeFunction(index, typed)}
+              placeholderText={OPTION_TEXT}
+              placeholderTextColor={secondaryText}
+              inputTextStyle={looks.field}
+            />
+          </View>
+          {options.length > 2 && (
+            <CXButton
+              accessibilityLabel={`Remove option ${index + 1}`}
+              icon={{ drawing: 'Close', width: 20, height: 20 }}
+              onTap={() => (onPollOptionCleared ?? poll.removeAnOption)(index)}
+              hitSlop={0}
+              buttonStyle={looks.remove}
+            />
+          )}
+        </View>
+      ))}
+      {options.length < 10 && (
+        <CXButton
+          text={{ children: ADD_OPTION_TEXT, textStyle: { color: primary, fontSize: 15 } }}
+          onTap={onAddOptionClicked ?? poll.addNewOption}
+          buttonStyle={looks.add}
+        />
+      )}
+    </View>
+  );
+}
+
+function Expiry() {
+  const { date, mode, show, formatedDateTime, showDatePicker, onChange } = useCreatePollContext();
+  const { onPollExpiryTimeClicked } = useCreatePollCustomisableMethodsContext();
+  const [now] = useState(() => new Date());
+  return (
+    <>
+      <CXText textStyle={looks.label}>Poll expires on</CXText>
+      <Choice
+        testID="CreatePoll__ExpiryButton"
+        text={formatedDateTime || DATE_PLACEHOLDER}
+        isEmpty={!formatedDateTime}
+        onPress={onPollExpiryTimeClicked ?? showDatePicker}
+      />
+      {show && (
+        <View style={{ marginTop: 10 }}>
+          <DateTimePicker mode={mode} value={date ?? now} minimumDate={now} onChange={onChange} />
+        </View>
+      )}
+    </>
+  );
+}
+
+function Advanced() {
+  const poll = useCreatePollContext();
+  const [openList, setOpenList] = useState<'rule' | 'count'>();
+  const { showAdvancedOption: isOpen, optionsArray } = poll;
+  const lists = {
+    rule: { texts: Object.values(rules), choose: poll.handleOnSelect },
+    count: {
+      texts: optionsArray.map((_, index) => countOptions(index + 1)),
+      choose: poll.handleOnSelectOption,
+    },
+  };
+  const list = openList && lists[openList];
+  return (
+    <>
+      <TouchArea
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isOpen }}
+        onPress={poll.handleShowAdvanceOption}
+        style={({ pressed }) => [looks.row, { marginTop: 12 }, pressed && pressedLook]}
+      >
+        <CXText selectable={false} textStyle={{ fontSize: 15, fontFamily: STYLES.$FONT_TYPES.MEDIUM }}>
+          Advanced
+        </CXText>
+        <CXIcon drawing={isOpen ? 'ChevronUp' : 'ChevronDown'} width={20} height={20} />
+      </TouchArea>
+      {isOpen && (
+        <>
+          <Option
+            label="Allow voters to add options"
+            isOn={poll.addOptionsEnabled}
+            onChange={poll.handleAddOptions}
+          />
+          <Option
+            label={ANONYMOUS_POLL_TEXT}
+            isOn={poll.anonymousPollEnabled}
+            onChange={poll.handleAnonymousPoll}
+          />
+          <Option label={LIVE_RESULT_TEXT} isOn={poll.liveResultsEnabled} onChange={poll.handleLiveResults} />
+          <CXText textStyle={looks.label}>{USER_CAN_VOTE_FOR}</CXText>
+          <View style={looks.choices}>
+            <View style={looks.grow}>
+              <Choice text={rules[poll.userVoteFor]} onPress={() => setOpenList('rule')} />
+            </View>
+            <View style={looks.grow}>
+              <Choice text={countOptions(poll.voteAllowedPerUser)} onPress={() => setOpenList('count')} />
+            </View>
+          </View>
+        </>
+      )}
+      <ActionAlertModal
+        actionAlertModalVisible={!!list}
+        optionsList={list?.texts}
+        hideActionModal={() => setOpenList(undefined)}
+        onSelect={(index) => {
+          list?.choose(index);
+          setOpenList(undefined);
+        }}
+      />
+    </>
+  );
+}
+
+interface ChoiceProps {
+  text: string;
+  isEmpty?: boolean;
+  onPress(): void;
+  testID?: string;
+}
+
+const Choice = ({ text, isEmpty, onPress, testID }: ChoiceProps) => (
+  <TouchArea
+    accessibilityRole="button"
+    accessibilityHint={SELECT_OPTION}
+    testID={testID}
+    onPress={() => onPress()}
+    style={({ pressed }) => [looks.field, looks.choice, pressed && pressedLook]}
+  >
+    <CXText selectable={false} textStyle={isEmpty && { color: themeColors().secondaryText }}>
+      {text}
+    </CXText>
+    <CXIcon drawing="ChevronDown" width={18} height={18} />
+  </TouchArea>
+);
+
+interface OptionProps {
+  label: string;
+  isOn: boolean;
+  onChange(isOn: boolean): void;
+}
+
+const Option = ({ label, isOn, onChange }: OptionProps) => (
+  <View style={looks.row}>
+    <CXText selectable={false} textStyle={looks.grow}>
+      {label}
+    </CXText>
+    <Switch
+      accessibilityLabel={label}
+      value={isOn}
+      onValueChange={onChange}
+      trackColor={{ true: STYLES.$COLORS.PRIMARY }}
+    />
+  </View>
+);

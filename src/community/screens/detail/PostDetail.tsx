@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { selectIsOnline } from '@/core/settings/selectors';
+import { KeyboardRoom } from '@/platform/keyboard';
+import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
+import { keyboardService } from '@/ui/inputs/keyboardService';
+import { OfflinePage } from '@/ui/shell/OfflinePage';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
+import { STYLES, themeColors } from '../../client/theme';
+import { communityWord, countedWord, WordAction } from '../../client/words';
+import { CXHeader } from '../../views/header/CXHeader';
+import {
+  type PollCustomisableMethodsContext,
+  PollCustomisableMethodsContextProvider,
+  type PostDetailCustomisableMethodsContext,
+  PostDetailCustomisableMethodsContextProvider,
+  usePostDetailCustomisableMethodsContext,
+} from '../../views/hostContexts';
+import { CXLoader } from '../../views/kit/CXLoader';
+import { CXText } from '../../views/kit/CXText';
+import { PostMenus } from '../feed/PostMenus';
+import { CommentBar } from './CommentBar';
+import { CommentList } from './CommentList';
+import { CommentMenus } from './CommentMenus';
+import { usePostDetailContext } from './PostDetailContext';
+
+interface PostDetailProps
+  extends PostDetailCustomisableMethodsContext,
+    Pick<
+      PollCustomisableMethodsContext,
+      'onSubmitButtonClicked' | 'onAddPollOptionsClicked' | 'onPollOptionClicked'
+    > {}
+
+const looks = StyleSheet.create({
+  page: { flex: 1 },
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+});
+
+/** A post in full, with its comments and the place to write one. */
+export const PostDetail = ({
+  onSubmitButtonClicked,
+  onAddPollOptionsClicked,
+  onPollOptionClicked,
+  ...methods
+}: PostDetailProps) => (
+  <PollCustomisableMethodsContextProvider
+    onSubmitButtonClicked={onSubmitButtonClicked}
+    onAddPollOptionsClicked={onAddPollOptionsClicked}
+    onPollOptionClicked={onPollOptionClicked}
+  >
+    <PostDetailCustomisableMethodsContextProvider {...methods}>
+      <PostDetailPage />
+    </PostDetailCustomisableMethodsContextProvider>
+  </PollCustomisableMethodsContextProvider>
+);
+
+function PostDetailPage() {
+  const { top: paddingTop } = useSafeAreaInsets();
+  const paddingBottom = useGetPageExtraPaddingWhenChromecastActive();
+  const detail = usePostDetailContext();
+  const post = detail.isPostGone ? undefined : detail.postDetail;
+  return (
+    <View style={[looks.page, { paddingTop, paddingBottom, backgroundColor: themeColors().background }]}>
+      <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.page}>
+        <Header />
+        {post ? (
+          <>
+            <CommentList post={post} />
+            <CommentBar />
+          </>
+        ) : (
+          <View style={looks.centred}>
+            <NoPost />
+          </View>
+        )}
+      </KeyboardRoom>
+      <PostMenus own={detail} host={{}} postMenu={STYLES.$POST_LIST_STYLE.header?.postMenu} />
+      {post && <CommentMenus post={post} />}
+    </View>
+  );
+}
+
+function Header() {
+  const { postDetail: post, handleScreenBackPress } = usePostDetailContext();
+  const { handleScreenBackPressProp } = usePostDetailCustomisableMethodsContext();
+  const { screenHeader } = STYLES.$POST_DETAIL_STYLE;
+  return (
+    <CXHeader
+      {...screenHeader}
+      showBackArrow={screenHeader?.showBackArrow ?? true}
+      heading={screenHeader?.heading || communityWord('post', WordAction.firstLetterCapitalSingular)}
+      subHeading={
+        screenHeader?.subHeading ||
+        (post && `${post.commentsCount} ${countedWord('comment', post.commentsCount)}`)
+      }
+      onBackPress={handleScreenBackPressProp ?? handleScreenBackPress}
+    />
+  );
+}
+
+/** Why there is none, or that it is on its way. */
+function NoPost() {
+  const { isPostGone, showLoader, getPostData } = usePostDetailContext();
+  const isOnline = useSelector(selectIsOnline);
+  if (isPostGone) {
+    return (
+      <CXText
+        textStyle={{ fontSize: 16 }}
+      >{`Deleted ${communityWord('post', WordAction.allSmallSingular)}`}</CXText>
+    );
+  }
+  if (!isOnline) return <OfflinePage />;
+  return showLoader ? <CXLoader /> : <RetryMessage onRetry={getPostData} />;
+}

@@ -1,0 +1,136 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderUi } from '@/ui/renderUi';
+import { connectBackend } from '../../../../dev-server/testAdapter';
+import { PollMultiSelectState, PollType } from '../../client/served';
+import { CXOverlayProvider } from '../../screens/host/CXOverlayProvider';
+import { usePollHandlers } from '../../screens/poll/usePollHandlers';
+import type { CXAttachmentMetaViewData, CXPollOption, CXPostViewData } from '../../store/records';
+import { PollCustomisableMethodsContextProvider } from '../hostContexts';
+import { CXPostPollView } from './CXPostPollView';
+import { canSubmit, getTimeLeftInPoll, refusePick } from './pollRules';
+
+const { EXACTLY, AT_MAX, AT_LEAST } = PollMultiSelectState;
+const backend = connectBackend();
+const VOTE = 'PUT /community/poll/:id/vote';
+const MINUTE = 60_000;
+
+test.each([
+  [EXACTLY, 3, [false, false, true], 'Select exactly 3 options'],
+  [AT_MAX, 2, [true, true, false], 'Select at most 2 options'],
+  [AT_LEAST, 2, [false, true, true], ''],
+  [undefined, undefined, [true, true, true], ''],
+])('the rule %s with %s', (multipleSelectState, multipleSelectNumber, withPicks, refusal) => {
+  const poll = { multipleSelectState, multipleSelectNumber };
+  expect([1, 2, 3].map((picked) => canSubmit(poll, picked))).toEqual(withPicks);
+  expect(canSubmit(poll, 0)).toBe(false);
+  expect(refusePick(poll, 3)).toBe(refusal);
+});
+
+test.each([
+  [-1, 'Poll Ended'],
+  [MINUTE / 2, 'Just Now'],
+  [59 * MINUTE, '59m left'],
+  [23.5 * 60 * MINUTE, '23h left'],
+  [49 * 60 * MINUTE, '2d left'],
+])('%s ms before its end a poll says %s', (left, text) => {
+  jest.spyOn(Date, 'now').mockReturnValue(0);
+  expect(getTimeLeftInPoll(left || null)).toBe(text);
+  jest.restoreAllMocks();
+});
+
+const option = (text: string, more: Partial<CXPollOption> = {}): CXPollOption => ({
+  id: text,
+  text,
+  uuid: 'profile-anna',
+  isSelected: false,
+  percentage: 0,
+  voteCount: 0,
+  ...more,
+});
+
+function postOf(poll: Partial<CXAttachmentMetaViewData>): CXPostViewData {
+  const attachmentMeta = {
+    id: 'poll',
+    title: 'Tonight?',
+    options: [option('Ship'), option('Train'), option('City')],
+    expiryTime: Date.now() + 10 * MINUTE,
+    multipleSelectNumber: 1,
+    multipleSelectState: EXACTLY,
+    pollType: PollType.INSTANT,
+    toShowResults: false,
+    ...poll,
+  };
+  return {
+    id: 'post',
+    attachments: [{ attachmentType: 6, attachmentMeta }],
+    users: {},
+  } as unknown as CXPostViewData;
+}
+
+function Shown({ post }: { post: CXPostViewData }) {
+  const [poll] = post.attachments;
+  const pollHandlers = usePollHandlers();
+  if (!poll) return null;
+  return (
+    <PollCustomisableMethodsContextProvider>
+      <CXPostPollView item={poll.attachmentMeta} post={post} pollHandlers={pollHandlers} />
+    </PollCustomisableMethodsContextProvider>
+  );
+}
+
+async function show(poll: Partial<CXAttachmentMetaViewData>) {
+  renderUi(
+    <CXOverlayProvider apiKey="development" userName="Anna" userUniqueId="profile-anna">
+      <Shown post={postOf(poll)} />
+    </CXOverlayProvider>,
+  );
+  await pass(1);
+  await pass(1);
+}
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const press = (name: string) => fireEvent.press(screen.getByText(name));
+const votes = () =>
+  backend.received.requests.filter(({ path }) => path.endsWith('/vote')).map(({ body }) => body);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  backend.reset();
+});
+afterEach(() => jest.useRealTimers());
+
+test('with one choice a press is the vote, once', async () => {
+  backend.fail(VOTE, { status: 200, body: { data: {} } });
+  await show({});
+  press('Train');
+  press('Train');
+  press('Ship');
+  await pass(1);
+  expect(votes()).toEqual([{ poll_id: 'poll', votes: ['Train'] }]);
+});
+
+test('with several choices the rule is told until it is met; a refused vote stays open', async () => {
+  backend.fail(VOTE, { status: 403 });
+  await show({ multipleSelectNumber: 2 });
+  press('Ship');
+  press('Submit Vote');
+  expect(votes()).toEqual([]);
+  press('City');
+  press('Train');
+  press('Submit Vote');
+  await pass(1);
+  expect(votes()).toEqual([{ poll_id: 'poll', votes: ['Ship', 'City'] }]);
+  expect(screen.getByText('Something Went Wrong')).toBeTruthy();
+  expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(2);
+});
+
+test('a vote can be changed until the poll ends, which shows it again', async () => {
+  const options = [option('Ship', { isSelected: true, voteCount: 4, percentage: 40 }), option('Train')];
+  await show({ options, pollType: PollType.DEFERRED, toShowResults: true });
+  expect(screen.getByText('4 votes')).toBeTruthy();
+  press('• Edit Vote');
+  expect(screen.queryByText('4 votes')).toBeNull();
+  await pass(600);
+  expect(screen.getByText('4 votes')).toBeTruthy();
+  expect(screen.queryByText('• Edit Vote')).toBeNull();
+});
