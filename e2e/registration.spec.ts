@@ -22,3 +22,10 @@ test('a newcomer makes an account, chooses a plan, and watches', async ({ page, 
   await viewer.press('Watch');
   await viewer.expectFilmToPlay();
 });
+
+test('somebody new signs in with Google in one press', async ({ viewer, page }) => {
+  await page.goto('/auth/login');
+  const [provider] = await Promise.all([page.waitForEvent('popup'), viewer.press('Continue with Google')]);
+  await provider.getByText('Somebody new', { exact: true }).click();
+  await expect(page.getByText('What do you like to watch?')).toBeVisible();
+});

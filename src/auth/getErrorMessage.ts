@@ -2,6 +2,9 @@ import { HttpError } from '@/core/api/http';
 import { i18n } from '@/core/translation/i18n';
 import { IdentityError } from '@/platform/identity/IdentityError';
 
+/** Somebody confirmed with another account than the one that is signed in. */
+export const ERROR_CODE_MISMATCH_ACCOUNT = 'auth/user-mismatch';
+
 /** Sign-up failures of the identity provider that have a text of their own. */
 const IDENTITY_ERRORS: Record<string, string | undefined> = {
   'auth/email-already-exists': 'errors.firebaseEmailExists',

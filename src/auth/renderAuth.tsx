@@ -12,6 +12,7 @@ import { AuthStackScreen } from '@/navigation/AuthStackScreen';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeNetwork } from '@/platform/network/fake';
+import { fakeSocialSignIn } from '@/platform/socialSignIn/fake';
 import { useFetchProfiles } from '@/profiles/useFetchProfiles';
 import { SEEDED_PASSWORD, type SeededLogin, seededLogins } from '../../dev-server/data/accounts';
 import { useSignOut } from './signOut/useSignOut';
@@ -42,6 +43,7 @@ export async function startAuth() {
   backend.reset();
   fakeCrashReports.reset();
   fakeIdentity.reset();
+  fakeSocialSignIn.reset();
   fakeNetwork.goOnline();
   for (const { uid, email, disabled, isNew } of Object.values<SeededLogin>(seededLogins)) {
     const claims = isNew ? {} : { userVerified: true };

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { generateProfileColor, generateProfileInitials } from '@/common/profileAvatar';
+import { Path, Svg } from '@/platform/svg';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
 import type { ProfileAvatarVariant } from './getProfileAvatarVariant';

@@ -8,7 +8,7 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { fetchMenuWithInterests } from '@/core/settings/actions';
 import { call, put, select } from '@/core/store/effects';
-import { inOrder, latestPer, leading, leadingPer, newest, watch } from '@/core/store/watch';
+import { inOrder, latestPer, leadingPer, newest, watch } from '@/core/store/watch';
 import { i18n } from '@/core/translation/i18n';
 import {
   createProfile,
@@ -179,7 +179,7 @@ function hasSameView(state: Parameters<typeof selectCurrentProfile>[0], change: 
 const watchDeletions = watch(deleteProfile, {
   accepts: (uuid, state: Parameters<typeof selectDefaultProfile>[0]) =>
     !!uuid && uuid !== selectDefaultProfile(state)?.uuid,
-  take: leading,
+  take: leadingPer((uuid) => uuid),
   id: (uuid) => uuid,
   report: 'saga/deleteProfileSaga',
   viewer: 'account',

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { Logo } from '@/catalogue/menu/Logo';
+import { SocialLoginVariant } from '@/common/constants';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
 import { selectAppName } from '@/core/settings/selectors';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
@@ -10,6 +11,7 @@ import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { AuthForms } from '../shared/AuthForms';
 import { AuthPage } from '../shared/AuthPage';
+import { SocialLogin } from '../social/SocialLogin';
 import { LoginPassword } from './LoginPassword';
 import { LoginPhone } from './LoginPhone';
 
@@ -36,6 +38,7 @@ export function Login() {
         {t('login.heading')}
       </StyledText>
       <AuthForms forms={forms} />
+      <SocialLogin variant={SocialLoginVariant.LOGIN} />
       <TouchableWrapper
         style={looks.register}
         onPress={() => navigation.navigate(AuthScreenNames.register)}

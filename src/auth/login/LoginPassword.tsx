@@ -90,7 +90,7 @@ export function LoginPassword() {
       >
         {t('common.signIn')}
       </Button>
-      <ErrorText>{isTurnedAway && getErrorMessage(undefined)}</ErrorText>
+      {isTurnedAway && <ErrorText>{getErrorMessage(undefined)}</ErrorText>}
       {offlineNotice}
       {!!waitMessage && <AuthInfoCard title={t('login.signingIn')} subTitle={waitMessage} isLoading />}
     </View>

@@ -11,6 +11,7 @@ import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
 import { LightTextInput } from '../shared/LightTextInput';
+import { CountryFlag } from './CountryFlag';
 import { findOtpCountries, type OtpCountry } from './otpCountries';
 
 interface CountriesModalProps {
@@ -27,6 +28,7 @@ const looks = createStyles({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 12,
     minHeight: 52,
     borderBottomWidth: 1,
     borderColor: 'rgba(0, 0, 0, 0.08)',
@@ -88,6 +90,7 @@ export function CountriesModal({ onClose, setCountry }: CountriesModalProps) {
               ListEmptyComponent={<StyledText style={looks.empty}>{t('common.noResults')}</StyledText>}
               renderItem={({ item }) => (
                 <TouchableWrapper enablePressOffline onPress={() => choose(item)} style={looks.row}>
+                  <CountryFlag code={item.code} />
                   <StyledText style={looks.name}>{item.name}</StyledText>
                   <StyledText style={looks.callingCode}>+{item.callingCode}</StyledText>
                 </TouchableWrapper>

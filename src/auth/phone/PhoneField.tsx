@@ -9,6 +9,7 @@ import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { CountriesModal } from './CountriesModal';
+import { CountryFlag } from './CountryFlag';
 import type { PhoneFieldState } from './usePhoneField';
 
 interface PhoneFieldProps {
@@ -42,7 +43,6 @@ const styles = (theme: AppTheme | undefined) =>
       borderRightWidth: 1,
       borderColor: 'rgba(255, 255, 255, 0.12)',
     },
-    countryCode: { fontSize: 13, color: theme?.colors.white60 },
     callingCode: { fontSize: 16 },
     input: {
       ...theme?.fonts.regular,
@@ -70,15 +70,13 @@ export function PhoneField({ field, errorMessage, onSubmit, testID }: PhoneField
       <View style={[looks.row, !!error && looks.errored, isFocused && looks.focused]}>
         <TouchableWrapper
           enablePressOffline
-          accessibilityLabel={`${t('login.selectCountry')}: ${country.name} +${country.callingCode}`}
+          accessibilityLabel={`${t('login.selectCountry')}: ${country?.name} +${country?.callingCode}`}
           onPress={() => setIsChoosing(true)}
           style={looks.country}
           testID={`${testID}__CountryModalButton`}
         >
-          <StyledText weight="medium" style={looks.countryCode}>
-            {country.code}
-          </StyledText>
-          <StyledText style={looks.callingCode}>+{country.callingCode}</StyledText>
+          {country && <CountryFlag code={country.code} />}
+          <StyledText style={looks.callingCode}>+{country?.callingCode}</StyledText>
           <Icon name="ChevronDown" width={14} height={14} opacity={0.6} />
         </TouchableWrapper>
         <TextInput

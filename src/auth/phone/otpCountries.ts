@@ -1,17 +1,16 @@
+import { type CountryCode, getCountryCallingCode, isSupportedCountry } from 'libphonenumber-js/min';
 import { countries } from '@/common/countries';
-import { callingCodes } from './callingCodes';
 
 export interface OtpCountry {
   name: string;
-  code: string;
+  code: CountryCode;
   callingCode: string;
 }
 
 /** Countries in which a phone can receive a code. */
-export const otpCountries: readonly OtpCountry[] = countries.flatMap((country) => {
-  const callingCode = callingCodes[country.code];
-  return callingCode ? { ...country, callingCode } : [];
-});
+const otpCountries: readonly OtpCountry[] = countries.flatMap(({ name, code }) =>
+  isSupportedCountry(code) ? { name, code, callingCode: getCountryCallingCode(code) } : [],
+);
 
 /** By name or calling code, among those that the service allows; it allows all when it names none. */
 export function findOtpCountries(query: string, allowedCodes: readonly string[] = []) {

@@ -10,6 +10,8 @@ import { app, startAuth } from '../renderAuth';
 const route = () => navigationRef.getCurrentRoute()?.name;
 const home = (screen: string) => [{ name: 'MAIN', params: { screen: 'HOME_TAB', params: { screen } } }];
 
+const settings = () => app.store.getState().settings.appSettings;
+
 async function press(testID: string) {
   fireEvent.press(screen.getByTestId(testID));
   await pass();
@@ -58,6 +60,26 @@ test('a new number becomes an account, with a code of the identity provider', as
   await enter(fakeIdentity.smsCode);
   expect(navigationRef.getRootState()?.routes).toMatchObject(home('INTERESTS_SELECTOR'));
   expect(app.store.getState().user.details).toMatchObject({ phoneNumber: '+919876543210' });
+});
+
+test.each([
+  { allowed: ['GB', 'IN'], typed: '98765 43210', sent: '+919876543210' },
+  { allowed: ['IE', 'GB'], typed: '085 123 4567', sent: '+353851234567' },
+  { allowed: ['GB'], typed: '07700 900123', sent: '+447700900123' },
+  { allowed: ['BR'], typed: '(11) 96123-4567', sent: '+5511961234567' },
+  { allowed: ['CN'], typed: '138 0013 8000', sent: '+8613800138000' },
+  { allowed: ['DE'], typed: '0151 23456789', sent: '+4915123456789' },
+  { allowed: [], typed: '+48 600 123 456', sent: '+48600123456' },
+])('where $allowed are allowed, $typed is $sent', async ({ allowed, typed, sent }) => {
+  act(
+    () =>
+      void app.store.dispatch(fetchAppSettings.success({ ...settings(), allowedOtpCountryCodes: allowed })),
+  );
+  await openPhoneForm('LOGIN');
+  fireEvent.changeText(screen.getByTestId('AuthLogin__PhoneInput'), typed);
+  await press('AuthLogin__PhoneSignInButton');
+  const lookup = backend.received.requests.find(({ path }) => path === '/provider/otp/provider');
+  expect(lookup?.query.phoneNumber).toBe(sent);
 });
 
 test('another service can send the codes', async () => {

@@ -24,10 +24,10 @@ export function useCustomOtpProvider(otpGenerationUrl: string) {
       return async (code) => {
         const token = await customProviderVerifyOtp(verificationUrl, code);
         if (!token) throw new Error('The code was taken, but no token came back');
-        const { isNewUser } = await identity.signInWithCustomToken(token);
-        if (isNewUser) setRedirectStateHandler({ type: 'register' });
+        return identity.signInWithCustomToken(token);
       };
     },
+    welcome: () => setRedirectStateHandler({ type: 'register' }),
     explainSending(error) {
       if (error instanceof NoAddressError) return t(AuthErrorMessage.VERIFY_OTP_URL_EMPTY);
       captureError(error, 'hooks/useCustomOtpProvider', Severity.Error);

@@ -13,12 +13,9 @@ export function useFirebaseOtp(phoneNumber: string) {
 
   return useOtp({
     async send() {
-      const { confirm } = await identity.signInWithPhone(phoneNumber, true);
-      return async (code) => {
-        const { isNewUser } = await confirm(code);
-        if (isNewUser) setRegisterInterestsRedirectState();
-      };
+      return (await identity.signInWithPhone(phoneNumber, true)).confirm;
     },
+    welcome: setRegisterInterestsRedirectState,
     explainSending(error) {
       captureError(error, 'hooks/useOtp', Severity.Error);
       return getFirebaseOtpErrorMessage({ error, t });

@@ -1,26 +1,33 @@
+import { parsePhoneNumberFromString } from 'libphonenumber-js/min';
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { selectAllowedOtpCountryCodes } from '@/core/settings/selectors';
 import { useTextField } from '../shared/useTextField';
-import { isPhoneNumber } from '../validators/validators';
-import { type OtpCountry, otpCountries } from './otpCountries';
+import { findOtpCountries, type OtpCountry } from './otpCountries';
 
-const DEFAULT_COUNTRY = otpCountries.find(({ code }) => code === 'IN') as OtpCountry;
+const DEFAULT_COUNTRY = 'IN';
 
 export type PhoneFieldState = ReturnType<typeof usePhoneField>;
 
-/** The viewer types the local digits; what is sent is the whole international number. */
+/** The viewer types the number as at home; what is sent is the whole international one. */
 export function usePhoneField() {
-  const [country, setCountry] = useState(DEFAULT_COUNTRY);
-  const toPhoneNumber = (digits: string) => `+${country.callingCode}${digits}`;
+  const allowed = findOtpCountries('', useSelector(selectAllowedOtpCountryCodes));
+  const [chosen, setCountry] = useState<OtpCountry>();
+  const country = chosen ?? allowed.find(({ code }) => code === DEFAULT_COUNTRY) ?? allowed[0];
+
+  const parse = (digits: string) => parsePhoneNumberFromString(digits, country?.code);
   const { value, setValue, error, check } = useTextField((digits) =>
-    isPhoneNumber(toPhoneNumber(digits)) ? undefined : 'errors.invalidPhone',
+    // Possible, not valid: new ranges of numbers are in use before the table knows them.
+    parse(digits)?.isPossible() ? undefined : 'errors.invalidPhone',
   );
 
   return {
     country,
     setCountry,
     digits: value,
-    setDigits: (text: string) => setValue(text.replace(/\D/g, '')),
-    phoneNumber: toPhoneNumber(value),
+    // A whole number, plus included, may be pasted.
+    setDigits: (text: string) => setValue(text.replace(/(?!^\+)\D/g, '')),
+    phoneNumber: parse(value)?.number ?? '',
     error,
     check,
   };

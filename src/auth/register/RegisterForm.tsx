@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type TextInput, View } from 'react-native';
+import { SocialLoginVariant } from '@/common/constants';
 import { Button } from '@/ui/buttons/Button';
 import { useOnlineAction } from '@/ui/buttons/useOnlineAction';
 import { useRedirectOnAuthSuccess } from '../redirect/useRedirectOnAuthSuccess';
@@ -9,6 +10,7 @@ import { EmailField } from '../shared/EmailField';
 import { PolicyNote } from '../shared/PolicyNote';
 import { useEmailField } from '../shared/useEmailField';
 import { useTextField } from '../shared/useTextField';
+import { SocialLogin } from '../social/SocialLogin';
 import { isPasswordValid } from '../validators/validators';
 import { PasswordInput } from './PasswordInput';
 import { useEmailRegistration } from './useEmailRegistration';
@@ -59,6 +61,7 @@ export function RegisterForm() {
       >
         {t('settings.devices.registerButtonLabel')}
       </Button>
+      <SocialLogin variant={SocialLoginVariant.REGISTER} />
       <PolicyNote />
       {offlineNotice}
       {!!waitMessage && (

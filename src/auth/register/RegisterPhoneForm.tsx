@@ -1,7 +1,9 @@
 import { useDispatch } from 'react-redux';
+import { SocialLoginVariant } from '@/common/constants';
 import { setRegistrationMethod, setUserLogin } from '@/core/registration/actions';
 import { PhoneForm } from '../phone/PhoneForm';
 import { PolicyNote } from '../shared/PolicyNote';
+import { SocialLogin } from '../social/SocialLogin';
 
 export function RegisterPhoneForm() {
   const dispatch = useDispatch();
@@ -17,6 +19,7 @@ export function RegisterPhoneForm() {
         inputTestID="AuthRegister__PhoneInput"
         buttonTestID="AuthRegister__PhoneRegisterButton"
       />
+      <SocialLogin variant={SocialLoginVariant.REGISTER} />
       <PolicyNote />
     </>
   );

@@ -61,10 +61,21 @@ test('a provider that is out of reach for a moment is asked again', async () => 
   expect(route()).toBe('MAIN');
 });
 
+test('a registration that is left makes no account, and the viewer is still heading where they were', async () => {
+  act(() => app.redirect.setRedirectStateHandler({ type: 'payment' }));
+  fakeIdentity.fail('auth/network-request-failed');
+  await register('fresh@example.com');
+  act(() => navigationRef.goBack());
+  await pass(10);
+  expect(identity.currentUser()?.isAnonymous).toBe(true);
+  expect(app.redirect.redirectState.type).toBe('payment');
+});
+
 test('an account that the backend turns away is signed out', async () => {
   backend.fail('POST /users/register', { status: 503, times: 4 });
   await register('fresh@example.com');
   await pass(10);
   expect(screen.getByText(/^An error occurred while processing the operation/)).toBeTruthy();
   expect(identity.currentUser()?.isAnonymous).toBe(true);
+  expect(app.redirect.redirectState.type).toBeNull();
 });

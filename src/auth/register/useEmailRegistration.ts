@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
-import { useRedirectStateContext } from '@/core/navigation/redirectState';
 import { setPaymentEmail, setRegistrationMethod, setUserLogin } from '@/core/registration/actions';
 import { retryFirebaseRegisterWithDelay } from '@/core/user/retryWithDelay';
 import { identity } from '@/platform/identity';
@@ -14,25 +13,24 @@ const TURNED_AWAY = new Error('The backend refused the new account');
 /** Makes the account at the identity provider; the session then registers it with the backend. */
 export function useEmailRegistration() {
   const dispatch = useDispatch();
-  const { redirectState, setRedirectStateHandler } = useRedirectStateContext();
   const { setRegisterInterestsRedirectState } = useAuthRegisterInterests();
   const { startWaiting, stopWaiting, isTurnedAway, ...wait } = useAccountWait();
   const [failure, setFailure] = useState<unknown>();
 
   async function register(email: string, password: string) {
     setFailure(undefined);
-    startWaiting();
+    const attempt = startWaiting();
     dispatch(setUserLogin(email));
     dispatch(setRegistrationMethod('email'));
     dispatch(setPaymentEmail(email));
     setRegisterInterestsRedirectState();
     try {
-      await retryFirebaseRegisterWithDelay(() => identity.createAccount(email, password));
+      await retryFirebaseRegisterWithDelay(async () => {
+        if (!attempt.aborted) await identity.createAccount(email, password);
+      });
     } catch (error) {
       stopWaiting();
       setFailure(error);
-      // Who has an account after all goes on to where they were going.
-      setRedirectStateHandler({ type: redirectState.type });
       captureError(error, 'auth/PasswordForm', Severity.Warning);
     }
     productEvents.signUp('email');

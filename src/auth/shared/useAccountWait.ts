@@ -1,21 +1,76 @@
-import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { usePrevious } from '@/common/usePrevious';
 import { captureError, Severity } from '@/core/errors/captureError';
+import { type RedirectState, useRedirectStateContext } from '@/core/navigation/redirectState';
+import { setIsLoadingSSOUser } from '@/core/registration/actions';
 import { setRegistrationError } from '@/core/user/actions';
-import { selectRegistrationError, selectUserLoggedIn } from '@/core/user/selectors';
+import { selectProfilesLength, selectRegistrationError, selectUserLoggedIn } from '@/core/user/selectors';
 import { identity } from '@/platform/identity';
+import { socialAuthSignOut } from '../signOut/socialAuthSignOut';
 import { useDoFallbackAfterTime } from './useDoFallbackAfterTime';
+
+interface Attempt {
+  /** Ends with the page, or with the attempt's failure. */
+  controller: AbortController;
+  /** Where the viewer was heading before. */
+  redirectType: RedirectState['type'];
+}
+
+/** From then on the viewer can try something else, while the account may still come. */
+const PATIENCE = 60_000;
 
 /**
  * For a form that brings somebody in. It waits for the identity provider and then for the session, up to the
- * account's profiles; when the backend turns the account away the form is told so.
+ * account's profiles; when the backend turns the account away the form is told so. An attempt ends with its page,
+ * and whoever doesn't get in is still heading where they were before.
  */
 export function useAccountWait() {
   const dispatch = useDispatch();
+  const { getState } = useStore<Parameters<typeof selectProfilesLength>[0]>();
+  const redirectContext = useRedirectStateContext();
+  const redirect = useRef(redirectContext);
+  redirect.current = redirectContext;
   const { callback: startMessages, info: waitMessage, cancel: stopMessages } = useDoFallbackAfterTime();
   const [isBusy, setIsBusy] = useState(false);
+  const [isOverdue, setIsOverdue] = useState(false);
   const [isTurnedAway, setIsTurnedAway] = useState(false);
+  const attempt = useRef<Attempt>(undefined);
+
+  const endAttempt = useCallback(() => {
+    if (!attempt.current) return;
+    const { controller, redirectType } = attempt.current;
+    attempt.current = undefined;
+    controller.abort();
+    if (!selectProfilesLength(getState())) redirect.current.setRedirectStateHandler({ type: redirectType });
+  }, [getState]);
+
+  useEffect(() => endAttempt, [endAttempt]);
+
+  const startWaiting = useCallback(() => {
+    const former = attempt.current;
+    former?.controller.abort();
+    const { redirectType } = former ?? { redirectType: redirect.current.redirectState.type };
+    attempt.current = { controller: new AbortController(), redirectType };
+    dispatch(setRegistrationError(undefined));
+    setIsTurnedAway(false);
+    setIsOverdue(false);
+    startMessages();
+    setIsBusy(true);
+    return attempt.current.controller.signal;
+  }, [dispatch, startMessages]);
+
+  const stopWaiting = useCallback(() => {
+    endAttempt();
+    stopMessages();
+    setIsBusy(false);
+  }, [endAttempt, stopMessages]);
+
+  useEffect(() => {
+    if (!isBusy || isOverdue) return;
+    const timer = setTimeout(() => setIsOverdue(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [isBusy, isOverdue]);
 
   const isLoggedIn = useSelector(selectUserLoggedIn);
   const hasLeft = usePrevious(isLoggedIn) === true && !isLoggedIn;
@@ -23,25 +78,14 @@ export function useAccountWait() {
 
   useEffect(() => {
     if (!isBusy || !(hasLeft || hasRegistrationFailed)) return;
-    stopMessages();
-    setIsBusy(false);
+    stopWaiting();
     setIsTurnedAway(true);
+    dispatch(setIsLoadingSSOUser(false));
+    socialAuthSignOut();
     if (hasRegistrationFailed) {
       identity.signOut().catch((error) => captureError(error, 'auth/useAccountWait', Severity.Warning));
     }
-  }, [isBusy, hasLeft, hasRegistrationFailed, stopMessages]);
+  }, [isBusy, hasLeft, hasRegistrationFailed, stopWaiting, dispatch]);
 
-  function startWaiting() {
-    dispatch(setRegistrationError(undefined));
-    setIsTurnedAway(false);
-    startMessages();
-    setIsBusy(true);
-  }
-
-  function stopWaiting() {
-    stopMessages();
-    setIsBusy(false);
-  }
-
-  return { startWaiting, stopWaiting, isBusy, isTurnedAway, waitMessage };
+  return { startWaiting, stopWaiting, isBusy, isOverdue, isTurnedAway, waitMessage };
 }

@@ -27,6 +27,24 @@ test('an anonymous sign-in under way does not replace the account that signs in'
   expect(identity.currentUser()).toMatchObject({ email: 'anna@example.com', isAnonymous: false });
 });
 
+test('a sign-out holds against a sign-in under way, and the next account comes in', async () => {
+  fakeIdentity.addAccount({ email: 'anna@example.com', password: 'secret' });
+  fakeIdentity.addAccount({ email: 'ben@example.com', password: 'secret' });
+  const heard: (string | undefined)[] = [];
+  identity.onTokenChange((user) => heard.push(user?.email));
+  const answer = fakeIdentity.hold();
+  const late = identity.signInWithEmail('anna@example.com', 'secret');
+  await settle();
+  await identity.signOut();
+  const next = identity.signInWithEmail('ben@example.com', 'secret');
+  answer();
+  await expect(late).rejects.toMatchObject({ code: 'auth/user-signed-out' });
+  await next;
+  await settle();
+  expect(identity.currentUser()?.email).toBe('ben@example.com');
+  expect(heard).not.toContain('anna@example.com');
+});
+
 test.each([
   ['a wrong password', () => identity.signInWithEmail('anna@example.com', 'x'), 'auth/wrong-password'],
   ['an unknown address', () => identity.signInWithEmail('ben@example.com', 'x'), 'auth/wrong-password'],

@@ -31,6 +31,12 @@ export interface IdentityLibrary<CurrentUser extends LibraryUser> {
   sendCode(phoneNumber: string, forceNewSms: boolean): Promise<string>;
 }
 
+/** A sign-in without an answer yet. It is late when a sign-out has come before the answer. */
+interface Arrival {
+  isLate: boolean;
+  answer: Promise<SignInResult>;
+}
+
 const credential: Identity['credential'] = {
   email: (email, password) => ({ provider: 'email', email, password }),
   phone: (verificationId, code) => ({ provider: 'phone', verificationId, code }),
@@ -43,6 +49,8 @@ export function createIdentity<CurrentUser extends LibraryUser>(
   library: IdentityLibrary<CurrentUser>,
 ): Identity {
   let anonymous: Promise<SignInResult> | undefined;
+  const arrivals = new Set<Arrival>();
+  const findLateArrivals = () => [...arrivals].filter(({ isLate }) => isLate);
 
   function requireUser() {
     const user = library.currentUser();
@@ -50,15 +58,27 @@ export function createIdentity<CurrentUser extends LibraryUser>(
     return user;
   }
 
-  /** A late answer to an anonymous sign-in would replace the account, so that one ends first. */
+  /** The last answer wins, so what would replace the account ends first. */
   async function signIn(start: () => Promise<LibraryResult>) {
-    await anonymous?.catch(() => {});
-    return guard(async () => toResult(await start()));
+    await Promise.allSettled([anonymous, ...findLateArrivals().map(({ answer }) => answer)]);
+    const arrival: Arrival = { isLate: false, answer: guard(async () => toResult(await start())) };
+    arrivals.add(arrival);
+    try {
+      const result = await arrival.answer;
+      if (!arrival.isLate) return result;
+      await library.signOut();
+      throw new IdentityError('auth/user-signed-out');
+    } finally {
+      arrivals.delete(arrival);
+    }
   }
 
   const identity: Identity = {
     currentUser: () => toUser(library.currentUser()),
-    onTokenChange: (listener) => library.onTokenChange((user) => listener(toUser(user))),
+    onTokenChange: (listener) =>
+      library.onTokenChange((user) => {
+        if (!user || user.isAnonymous || findLateArrivals().length === 0) listener(toUser(user));
+      }),
     idToken: (force) => guard(() => requireUser().getIdToken(force)),
     claims: (force) => guard(async () => (await requireUser().getIdTokenResult(force)).claims),
 
@@ -78,7 +98,10 @@ export function createIdentity<CurrentUser extends LibraryUser>(
       guard(async () => toResult(await library.reauthenticate(requireUser(), proof))).catch(
         namePassword(proof),
       ),
-    signOut: () => guard(() => library.signOut()),
+    signOut() {
+      for (const arrival of arrivals) arrival.isLate = true;
+      return guard(() => library.signOut());
+    },
 
     async signInWithPhone(phoneNumber, forceNewSms = false) {
       const verificationId = await guard(() => library.sendCode(phoneNumber, forceNewSms));

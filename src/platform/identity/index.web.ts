@@ -1,5 +1,4 @@
-import { buildSettings } from '@/platform/buildSettings';
-import { createIdentity } from './createIdentity';
+import { initializeApp } from 'firebase/app';
 import {
   type AuthCredential,
   connectAuthEmulator,
@@ -8,7 +7,6 @@ import {
   GoogleAuthProvider,
   getAdditionalUserInfo,
   indexedDBLocalPersistence,
-  initializeApp,
   initializeAuth,
   OAuthProvider,
   onIdTokenChanged,
@@ -21,7 +19,9 @@ import {
   signInWithCustomToken,
   signOut,
   type UserCredential,
-} from './firebase';
+} from 'firebase/auth';
+import { buildSettings } from '@/platform/buildSettings';
+import { createIdentity } from './createIdentity';
 import type { Credential } from './types';
 
 const auth = connect();

@@ -1,36 +1,40 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import { selectSupportEmail } from '@/core/settings/selectors';
+import { links } from '@/platform/links';
 import { Button } from '@/ui/buttons/Button';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { BottomModal } from '@/ui/modals/BottomModal';
 import { ConfirmationFrame } from './ConfirmationFrame';
 import { ProfilePasswordConfirmation } from './ProfilePasswordConfirmation';
 import { ProfilePhoneConfirmation } from './ProfilePhoneConfirmation';
+import { ProfileSocialConfirmation } from './ProfileSocialConfirmation';
 import { ProfileIdentityConfirmationMethods, useIdentityConfirmation } from './useIdentityConfirmation';
 
-interface ProfileIdentityConfirmationProps {
+interface ConfirmationProps {
   /** The account's owner has proved to be there. */
   onConfirmationSuccess: () => void;
+  onClose: () => void;
   /** In place of the usual words above the password. */
   message?: string;
 }
 
-interface ProfileConfirmationBottomSheetProps extends ProfileIdentityConfirmationProps {
+interface ProfileConfirmationBottomSheetProps extends ConfirmationProps {
   isVisible: boolean;
-  onClose: () => void;
 }
 
 const sheet = { backgroundColor: '#202020' };
 
 export function ProfileConfirmationBottomSheet({
   isVisible,
-  onClose,
   ...confirmation
 }: ProfileConfirmationBottomSheetProps) {
   const { t } = useTranslation();
   return (
     <BottomModal
       isVisible={isVisible}
-      onClose={onClose}
+      onClose={confirmation.onClose}
       label={t('profile.confirmationRequired')}
       sheetStyle={sheet}
     >
@@ -39,52 +43,79 @@ export function ProfileConfirmationBottomSheet({
   );
 }
 
-function ProfileIdentityConfirmation({ onConfirmationSuccess, message }: ProfileIdentityConfirmationProps) {
-  const { t } = useTranslation();
-  const { userAvailableConfirmationMethods: methods, email, phoneNumber } = useIdentityConfirmation();
+const { PASSWORD, PHONE, SOCIAL } = ProfileIdentityConfirmationMethods;
+
+function ProfileIdentityConfirmation({ onConfirmationSuccess, onClose, message }: ConfirmationProps) {
+  const {
+    userAvailableConfirmationMethods: methods,
+    email,
+    phoneNumber,
+    currentSocialProvider: provider,
+  } = useIdentityConfirmation();
   const [chosen, setChosen] = useState<ProfileIdentityConfirmationMethods>();
   const onBackPress = methods.length > 1 ? () => setChosen(undefined) : undefined;
   const method = chosen ?? (methods.length === 1 ? methods[0] : undefined);
 
-  if (method === ProfileIdentityConfirmationMethods.PASSWORD && email) {
+  if (methods.length === 0) return <NoConfirmation />;
+  if (method === PASSWORD && email) {
     return <ProfilePasswordConfirmation {...{ email, onConfirmationSuccess, onBackPress, message }} />;
   }
-  if (method === ProfileIdentityConfirmationMethods.PHONE && phoneNumber) {
+  if (method === PHONE && phoneNumber) {
     return <ProfilePhoneConfirmation {...{ phoneNumber, onConfirmationSuccess, onBackPress }} />;
   }
+  if (method === SOCIAL && provider) {
+    return <ProfileSocialConfirmation {...{ provider, onConfirmationSuccess, onBackPress, onClose }} />;
+  }
+  return <ProfileIdentityConfirmationMethodSelector methods={methods} onSelect={setChosen} />;
+}
+
+const entries = {
+  [PHONE]: { text: 'profile.confirmWithPhone', testID: 'AuthConfirmation__ConfirmWithPhoneButton' },
+  [PASSWORD]: { text: 'profile.confirmWithPassword', testID: 'AuthConfirmation__ConfirmWithPasswordButton' },
+  [SOCIAL]: { text: 'profile.confirmWithSocial', testID: 'AuthConfirmation__ConfirmWithSocialButton' },
+};
+
+function ProfileIdentityConfirmationMethodSelector({
+  methods,
+  onSelect,
+}: {
+  methods: ProfileIdentityConfirmationMethods[];
+  onSelect: (method: ProfileIdentityConfirmationMethods) => void;
+}) {
+  const { t } = useTranslation();
   return (
     <ConfirmationFrame title={t('profile.confirmationRequired')} text={t('profile.confirmationRequiredNote')}>
-      {methods.length > 1 && <ProfileIdentityConfirmationMethodSelector onSelect={setChosen} />}
+      {[PHONE, PASSWORD, SOCIAL]
+        .filter((method) => methods.includes(method))
+        .map((method) => (
+          <Button
+            key={method}
+            variant="secondary"
+            enablePressOffline
+            onPress={() => onSelect(method)}
+            outerContainerStyles={{ marginBottom: 12 }}
+            testID={entries[method].testID}
+          >
+            {t(entries[method].text)}
+          </Button>
+        ))}
     </ConfirmationFrame>
   );
 }
 
-const { PHONE, PASSWORD } = ProfileIdentityConfirmationMethods;
-const entries = [
-  { method: PHONE, text: 'profile.confirmWithPhone', testID: 'AuthConfirmation__ConfirmWithPhoneButton' },
-  {
-    method: PASSWORD,
-    text: 'profile.confirmWithPassword',
-    testID: 'AuthConfirmation__ConfirmWithPasswordButton',
-  },
-];
-
-function ProfileIdentityConfirmationMethodSelector({
-  onSelect,
-}: {
-  onSelect: (method: ProfileIdentityConfirmationMethods) => void;
-}) {
+function NoConfirmation() {
   const { t } = useTranslation();
-  return entries.map(({ method, text, testID }) => (
-    <Button
-      key={method}
-      variant="secondary"
-      enablePressOffline
-      onPress={() => onSelect(method)}
-      outerContainerStyles={{ marginBottom: 12 }}
-      testID={testID}
-    >
-      {t(text)}
-    </Button>
-  ));
+  const supportEmail = useSelector(selectSupportEmail);
+  return (
+    <ConfirmationFrame title={t('profile.confirmationRequired')} text={t('profile.noConfirmation')}>
+      {!!supportEmail && (
+        <LinkButton
+          wrapperStyle={{ alignSelf: 'center' }}
+          onPress={() => links.open(`mailto:${supportEmail}`)}
+        >
+          {supportEmail}
+        </LinkButton>
+      )}
+    </ConfirmationFrame>
+  );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { ERROR_CODE_MISMATCH_ACCOUNT } from '@/auth/getErrorMessage';
 import { useResendOtpTimeout } from '@/auth/phone/useResendOtpTimeout';
 import { CELL_COUNT_OTP, CodeInputType } from '@/common/constants';
 import { useSendActionObj } from '@/common/useSendAction';
@@ -54,10 +55,13 @@ export function ProfilePhoneConfirmation({
   const error = sending.error ?? confirming.error;
 
   const explain = (failure: unknown) => {
+    const { code: failureCode } = failure as { code?: string };
+    if (failureCode === ERROR_CODE_MISMATCH_ACCOUNT) return t('profile.phoneMismatch');
     if (!(failure instanceof HttpError)) return getFirebaseOtpErrorMessage({ error: failure, t });
     const isCodeWrong = failure.response?.data?.code === AuthErrorCode.INVALID_CODE_CUSTOM_PROVIDER;
     return t(isCodeWrong ? AuthErrorMessage.BAD_VERIFICATION_CODE : AuthErrorMessage.DEFAULT_ERROR);
   };
+  const shownError = !isLoading && error ? explain(error) : undefined;
 
   const send = () => {
     setCode('');
@@ -79,18 +83,20 @@ export function ProfilePhoneConfirmation({
       onBackPress={onBackPress}
       backTestID="AuthConfirmationPhone__BackButton"
     >
-      {confirm && (
+      {confirm ? (
         <CodeInput
           autofocus
           type={CodeInputType.PIN_MANAGE}
           cellCount={CELL_COUNT_OTP}
           value={code}
           setValue={change}
+          error={shownError}
           accessibilityLabel={t('profile.confirmWithPhone')}
           testID="AuthConfirmationPhone__PhoneCodeInput"
         />
+      ) : (
+        <ErrorText style={looks.error}>{shownError}</ErrorText>
       )}
-      <ErrorText style={looks.error}>{!isLoading && !!error && explain(error)}</ErrorText>
       {confirm && resendOtpTimeout > 0 ? (
         <StyledText style={looks.note}>{t('profile.requestTime', { resendOtpTimeout })}</StyledText>
       ) : (

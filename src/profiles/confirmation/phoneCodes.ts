@@ -1,6 +1,9 @@
+import { ERROR_CODE_MISMATCH_ACCOUNT } from '@/auth/getErrorMessage';
 import { customProviderGenerateOtp, customProviderVerifyOtp, getOtpProvider } from '@/auth/phone/otpService';
 import { captureError, Severity } from '@/core/errors/captureError';
+import { parseJwt } from '@/core/user/parseJwt';
 import { identity } from '@/platform/identity';
+import { IdentityError } from '@/platform/identity/IdentityError';
 
 /** Sends a code to the account's phone, and gives what proves by it that the owner is there. */
 export async function sendConfirmationCode(phoneNumber: string): Promise<(code: string) => Promise<unknown>> {
@@ -14,6 +17,10 @@ export async function sendConfirmationCode(phoneNumber: string): Promise<(code: 
   return async (code) => {
     const token = await customProviderVerifyOtp(verificationUrl, code);
     if (!token) throw new Error('The code was taken, but no token came back');
+    // A number can have another account than the one that it stands in.
+    if (parseJwt<{ uid?: string }>(token)?.uid !== identity.currentUser()?.uid) {
+      throw new IdentityError(ERROR_CODE_MISMATCH_ACCOUNT);
+    }
     await identity.signInWithCustomToken(token);
   };
 }

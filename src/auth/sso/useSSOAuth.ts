@@ -1,0 +1,73 @@
+import {
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+  useNavigation,
+} from '@react-navigation/native';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useStore } from 'react-redux';
+import { HttpError } from '@/core/api/http';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { showAlert } from '@/core/errors/showAlert';
+import { setIsLoadingSSOUser, setRegistrationMethod } from '@/core/registration/actions';
+import { selectIsLoadingSSOUser } from '@/core/registration/selectors';
+import { setLoginMethod } from '@/core/user/actions';
+import { identity } from '@/platform/identity';
+import { productEvents } from '@/platform/productEvents';
+import { useAuthRegisterInterests } from '../redirect/useAuthRegisterInterests';
+import { getSSOAuthToken } from './ssoService';
+
+export function useSSOAuth() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { getState } = useStore<Parameters<typeof selectIsLoadingSSOUser>[0]>();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { setRegisterInterestsRedirectState } = useAuthRegisterInterests();
+
+  function handleAuthenticationFailed(provider: string, error?: unknown) {
+    const explanation = error instanceof HttpError ? error.response?.data?.message : error;
+    showAlert({
+      title: t('errors.authorizationFailed'),
+      message: typeof explanation === 'string' ? explanation : t('login.ssoDefaultError', { provider }),
+      buttons: [{ text: 'OK' }],
+      cancelable: false,
+    });
+    captureError(error, `handleSSOProviderClick: ${provider}`, Severity.Error);
+  }
+
+  /** The page that shows meanwhile takes the mark away when it is left: then nobody waits any more. */
+  const isAwaited = () => selectIsLoadingSSOUser(getState());
+
+  async function exchangeTicket(ticketId: string, channel: string) {
+    try {
+      const token = await getSSOAuthToken({ ticketId, provider: channel });
+      if (!token) throw new Error('The ticket was taken, but no token came back');
+      if (!isAwaited()) return;
+      const { isNewUser } = await identity.signInWithCustomToken(token);
+      if (isNewUser) {
+        productEvents.signUp(channel);
+        setRegisterInterestsRedirectState();
+        dispatch(setRegistrationMethod(channel));
+      } else dispatch(setLoginMethod('sso'));
+    } catch (error) {
+      if (!isAwaited()) return;
+      dispatch(setIsLoadingSSOUser(false));
+      handleAuthenticationFailed(channel, error);
+    }
+  }
+
+  /** Whether the partner has sent the viewer back; the sign-in then goes on behind a fresh page. */
+  function handleWebViewNavigationStateChange(url: string, redirectScreenName: string) {
+    const [, query] = (url.split('#')[0] ?? '').split('?');
+    const values = new URLSearchParams(query);
+    const ticketId = values.get('ticketId');
+    const channel = values.get('channel');
+    if (!ticketId || !channel) return false;
+    dispatch(setIsLoadingSSOUser(true));
+    navigation.dispatch(StackActions.replace(redirectScreenName));
+    exchangeTicket(ticketId, channel);
+    return true;
+  }
+
+  return { handleWebViewNavigationStateChange, handleAuthenticationFailed };
+}
