@@ -54,8 +54,8 @@ describe('the start', () => {
 
 describe('the tabs', () => {
   test.each([
-    { login: undefined, shown: ['Home', 'Search', 'Plans', 'More'] },
-    { login: 'solo', shown: ['Home', 'Search', 'MyStuff', 'Profile'] },
+    { login: undefined, shown: ['Home', 'Search', 'Plans', 'Community', 'More'] },
+    { login: 'solo', shown: ['Home', 'Search', 'MyStuff', 'Community', 'Profile'] },
   ] as const)('of $login', async ({ login, shown }) => {
     await openApp(login);
     expect(tabs()).toEqual(shown);
@@ -78,7 +78,7 @@ describe('the tabs', () => {
     act(() => fakeNetwork.goOnline());
     act(() => navigationRef.goBack());
     await pass(1);
-    expect(tabs()).toHaveLength(4);
+    expect(tabs()).toHaveLength(5);
   });
 
   test.each([

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useRepeat } from '@/common/useRepeat';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
@@ -11,9 +12,6 @@ import {
   selectUserDetailsId,
 } from '@/core/user/selectors';
 
-const FIRST_PAUSE = 3000;
-const LONGEST_PAUSE = 60_000;
-
 /** The account's profiles. A lone one is chosen by itself; `requireProfileSelect` says that the viewer has to. */
 export function useFetchProfiles() {
   const dispatch = useDispatch();
@@ -24,7 +22,11 @@ export function useFetchProfiles() {
   const currentProfile = useDeepEqualitySelector(selectCurrentProfile);
   const { isLoading: isLoadingProfiles } = useRequestStatus(fetchUserProfiles.request, userUid);
 
-  useLoadProfiles(isOnline && !profiles ? userUid : undefined);
+  // Every account has a profile: an answer without any is none. While a request is running, another one is dropped.
+  useRepeat(
+    () => dispatch(fetchUserProfiles.request({ userUid })),
+    isOnline && !!userUid && !profiles?.length,
+  );
 
   const [first, ...others] = profiles ?? [];
   const loneProfile = others.length === 0 && !first?.pin ? first : undefined;
@@ -36,23 +38,4 @@ export function useFetchProfiles() {
 
   const requireProfileSelect = isOnline && !isAnonymous && !currentProfile && !!first && !loneProfile;
   return { profiles, currentProfile, isLoadingProfiles, requireProfileSelect };
-}
-
-/** Asks for the profiles of an account that lacks them until they are there, with growing pauses. */
-function useLoadProfiles(userUid: string | undefined) {
-  const dispatch = useDispatch();
-
-  useEffect(() => {
-    if (!userUid) return;
-    let pause = FIRST_PAUSE;
-    let timer: ReturnType<typeof setTimeout>;
-    // While a request is running, another one is dropped.
-    const ask = () => {
-      timer = setTimeout(ask, pause);
-      pause = Math.min(pause * 2, LONGEST_PAUSE);
-      dispatch(fetchUserProfiles.request({ userUid }));
-    };
-    ask();
-    return () => clearTimeout(timer);
-  }, [userUid, dispatch]);
 }

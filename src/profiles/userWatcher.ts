@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
-import { delay, fork, takeEvery } from 'redux-saga/effects';
+import type { Task } from 'redux-saga';
+import { delay, fork, join, race, spawn, takeEvery } from 'redux-saga/effects';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import { watchContinueWatching } from '@/catalogue/continueWatching/watcher';
 import { fetchWatchlist } from '@/catalogue/watchlist/actions';
@@ -36,6 +37,8 @@ const RETRIES = 3;
 const RETRY_DELAY = 3000;
 /** How long a profile's creation may hold up the next one. */
 const CREATION_PATIENCE = 60_000;
+/** How long the half-watched titles may hold up the page of a new profile. */
+const WATCHING_PATIENCE = 4000;
 
 const watchDetails = watch(fetchUserDetails, {
   take: leadingPer(({ userUid }) => userUid),
@@ -99,7 +102,8 @@ const watchSwitches = watch(setCurrentProfile, {
     yield* resetUserData(interests);
     yield* put(setCurrentProfile.success(profile));
     yield* put(fetchMenuWithInterests.request(interests));
-    yield* call(watchContinueWatching.serve, fetchContinueWatching.request());
+    const watching = (yield spawn(watchContinueWatching.serve, fetchContinueWatching.request())) as Task;
+    yield race([join(watching), delay(WATCHING_PATIENCE)]);
     yield* call(watchWatchlist.serve, fetchWatchlist.request());
   },
 });

@@ -23,7 +23,10 @@ function start() {
   return store;
 }
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+/** In steps: what is drawn meanwhile ends what was waited for. */
+async function pass(milliseconds: number) {
+  for (let left = milliseconds; left > 0; left -= 100) await act(() => jest.advanceTimersByTimeAsync(100));
+}
 const signIn = (account: object) => act(async () => fakeIdentity.signIn(account));
 const asked = (path: string) => backend.received.requests.filter((request) => request.path === path).length;
 
@@ -50,6 +53,18 @@ test('a new account is registered once, and its record and profiles are loaded o
   expect(store.getState().user.details?.uid).toBe('viewer-new');
   expect(store.getState().user.profiles).toHaveLength(1);
   expect(['/users/register', '/user/current', '/users/profile'].map(asked)).toEqual([1, 1, 1]);
+});
+
+test('an anonymous sign-in that fails is tried again, and so is a record that fails', async () => {
+  fakeIdentity.fail('auth/network-request-failed');
+  const store = start();
+  await pass(5000);
+  expect(store.getState().user.firebaseUser?.isAnonymous).toBe(true);
+
+  backend.fail('GET /user/current', { status: 500, times: 4 });
+  await signIn(solo);
+  await pass(30_000);
+  expect(store.getState().user.details?.uid).toBe('viewer-solo');
 });
 
 test('an empty registration answer counts, without a second registration', async () => {

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { resetAssets } from '@/catalogue/assets/actions';
+import { useRepeat } from '@/common/useRepeat';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { selectIsOnline } from '@/core/settings/selectors';
 import {
@@ -24,6 +25,9 @@ import { identity } from '@/platform/identity';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { Registration } from './registration';
 
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
+
 /** Keeps the store in step with the identity user: there always is one, an anonymous one if need be. */
 export function useFirebaseAuth() {
   const { dispatch, getState } = useStore<Parameters<typeof selectFirebaseUser>[0]>();
@@ -40,12 +44,17 @@ export function useFirebaseAuth() {
       if (user && !user.isAnonymous) dispatch(setLoginMethod(loginMethod));
     }
 
-    async function becomeAnonymous() {
+    let timer: ReturnType<typeof setTimeout>;
+
+    async function becomeAnonymous(pause = FIRST_PAUSE) {
       try {
         await identity.signInAnonymously();
       } catch (error) {
         console.warn('The anonymous sign-in failed', error);
         dispatch(setFirebaseUser(undefined));
+        timer = setTimeout(() => {
+          if (!identity.currentUser()) becomeAnonymous(Math.min(pause * 2, LONGEST_PAUSE));
+        }, pause);
       }
     }
 
@@ -58,7 +67,7 @@ export function useFirebaseAuth() {
       if (!isVerified && !user.isAnonymous && isOnline) await registration.start(user);
     }
 
-    return identity.onTokenChange((user) => {
+    const stopListening = identity.onTokenChange((user) => {
       forgetFormerAccount(user);
       if (user) {
         onUser(user).catch((error) => {
@@ -66,6 +75,10 @@ export function useFirebaseAuth() {
         });
       } else if (isOnline) becomeAnonymous();
     });
+    return () => {
+      stopListening();
+      clearTimeout(timer);
+    };
   }, [dispatch, getState, registration, isOnline]);
 
   useLoadAccount();
@@ -79,12 +92,14 @@ function useLoadAccount() {
   const isHeld = !!useSelector(selectUserDetailsId);
 
   const load = useCallback(() => {
-    if (!canAsk || isHeld) return;
-    dispatch(resetAssets());
     dispatch(fetchUserDetails.request({ userUid }));
     dispatch(fetchUserProfiles.request({ userUid }));
-  }, [canAsk, isHeld, userUid, dispatch]);
+  }, [userUid, dispatch]);
 
-  useEffect(load, [load]);
-  useAppStateChange({ onForeground: load });
+  const isWanted = canAsk && !isHeld;
+  useEffect(() => {
+    if (isWanted) dispatch(resetAssets());
+  }, [isWanted, dispatch]);
+  useRepeat(load, isWanted);
+  useAppStateChange({ onForeground: () => isWanted && load() });
 }

@@ -1,11 +1,14 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
 import { ThumbRatingStatus } from '@/catalogue/ratings/actions';
 import { WatchlistEditActionType } from '@/catalogue/watchlist/actions';
 import { useWatchlistActions } from '@/catalogue/watchlist/useWatchlistActions';
-import type { Asset } from '@/common/asset';
+import { type Asset, ContentType, getAssetContentWithType } from '@/common/asset';
+import { DownloadButton } from '@/downloads/button/DownloadButton';
+import { DownloadState } from '@/downloads/button/getDownloadState';
 import { device } from '@/platform/device';
-import { ActionColumn } from './ActionColumn';
+import { ActionColumn, ActionLabel } from './ActionColumn';
 import { ShareButton } from './ShareButton';
 import { useThumbRatingActions } from './useThumbRatingActions';
 
@@ -16,9 +19,17 @@ interface ActionButtonsProps {
 
 const { LIKE, DISLIKE, NONE } = ThumbRatingStatus;
 
+const downloadLabels = {
+  [DownloadState.CAN_DOWNLOAD]: 'asset.download.download',
+  [DownloadState.PROCESSING]: 'asset.download.downloading',
+  [DownloadState.IN_PROGRESS]: 'asset.download.downloading',
+  [DownloadState.DOWNLOADED]: 'asset.download.downloaded',
+} as const;
+
 const looks = {
   row: { flexDirection: 'row' },
-  place: device.isTablet ? { flex: 1 } : { marginVertical: 24 },
+  // Five labels need more room than the text above them leaves on a phone.
+  place: device.isTablet ? { flex: 1 } : { marginVertical: 24, marginHorizontal: -12 },
   column: { flex: 1, flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 2 },
 } as const;
 
@@ -26,6 +37,7 @@ export function ActionButtons({ asset, prefixTestID }: ActionButtonsProps) {
   const { t } = useTranslation();
   const { isOnWatchlist, isEditingWatchlist, editInWatchlist } = useWatchlistActions(asset);
   const { assetThumbRatingStatus, editThumbRating } = useThumbRatingActions(asset);
+  const moveToPlayer = useMoveToPlayer();
   const isLiked = assetThumbRatingStatus === LIKE;
   const isDisliked = assetThumbRatingStatus === DISLIKE;
 
@@ -61,6 +73,16 @@ export function ActionButtons({ asset, prefixTestID }: ActionButtonsProps) {
           onPress={() => editThumbRating(isDisliked ? NONE : DISLIKE)}
         />
       </View>
+      {asset.isOfflineAccessEnabled && (
+        <DownloadButton
+          asset={asset}
+          prefixTestID={prefixTestID}
+          onAssetPlay={() =>
+            moveToPlayer({ asset, content: getAssetContentWithType(asset, ContentType.MAIN) })
+          }
+          renderLabel={(state) => <ActionLabel>{t(downloadLabels[state])}</ActionLabel>}
+        />
+      )}
       <View style={looks.column}>
         <ShareButton testID={`${prefixTestID}__ShareButton`} asset={asset} />
       </View>

@@ -37,9 +37,14 @@ export function ActionColumn({ icon, label, accessibilityLabel = label, ...butto
         variant="bordered"
         icon={<Icon name={icon} width={20} />}
       />
-      <StyledText aria-hidden style={looks.label}>
-        {label}
-      </StyledText>
+      <ActionLabel>{label}</ActionLabel>
     </View>
   );
 }
+
+/** The button above it says the same to screen readers. */
+export const ActionLabel = ({ children }: { children: string }) => (
+  <StyledText aria-hidden style={useThemedStyles(styles).label}>
+    {children}
+  </StyledText>
+);

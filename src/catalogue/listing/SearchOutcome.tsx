@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { RetryMessage } from '@/catalogue/RetryMessage';
 import { SkeletonSearch } from '@/catalogue/tiles/SkeletonSearch';
 import { EmptyPage } from '@/ui/frames/EmptyPage';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
 import type { SearchAssets } from './useFetchSearchAssets';
 
 interface SearchOutcomeProps {

@@ -2,24 +2,31 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { PageHeader } from '@/catalogue/menu/PageHeader';
-import { RetryMessage } from '@/catalogue/RetryMessage';
 import { fetchWatchlist } from '@/catalogue/watchlist/actions';
+import { useIsOverdue } from '@/common/useIsOverdue';
+import { fetchAppSettings, fetchMenuWithInterests } from '@/core/settings/actions';
 import { selectMenuLinks } from '@/core/settings/selectors';
 import { selectIsLoading } from '@/core/store/appSelectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
+import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { setCurrentProfile } from '@/core/user/actions';
+import { restart } from '@/platform/restart';
 import { FlatListRef } from '@/ui/common/FlatListRef';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
 import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
 import { EmptyPage } from '@/ui/frames/EmptyPage';
+import { ErrorBoundary } from '@/ui/shell/ErrorBoundary';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { usePage } from './usePage';
 import { usePageInteraction } from './usePageInteraction';
 import { isJumbotronComponentType, useRenderView } from './useRenderView';
 
 const HEADER_HEIGHT = 90;
 const BOTTOM_SPACE = 24;
+/** Milliseconds. */
+const PATIENCE = 12_000;
 
 const looks = {
   message: { flex: 1, justifyContent: 'center', alignSelf: 'center', width: '80%' },
@@ -33,6 +40,7 @@ const selectIsChangingProfile = (state: Parameters<typeof selectIsLoading>[0]) =
 export function PageView() {
   const { params } = useRoute<RouteProp<{ PAGE: { id?: string } | undefined }>>();
   const menuLinks = useDeepEqualitySelector(selectMenuLinks);
+  const { isLoading: isMenuLoading } = useRequestStatus(fetchMenuWithInterests.request);
   const pageId = params?.id || menuLinks[0]?.uuid || '';
   const { page, pageError, isIncomplete, loadNextSlice, retry } = usePage(pageId);
   const isChangingProfile = useSelector(selectIsChangingProfile);
@@ -49,7 +57,7 @@ export function PageView() {
   const { top } = useSafeAreaInsets();
   const castPadding = useGetPageExtraPaddingWhenChromecastActive();
 
-  if (!pageId) return <EmptyMessage />;
+  if (!pageId) return isMenuLoading ? <Waiting /> : <NoPage />;
   return (
     <View style={{ flex: 1 }}>
       {(pageError || isShown) && (
@@ -65,7 +73,7 @@ export function PageView() {
           <RetryMessage onRetry={retry} />
         </View>
       )}
-      {!pageError && !isShown && <ScreenLoader fullScreen loaderSize="large" />}
+      {!pageError && !isShown && <Waiting />}
       {isShown && (
         // Out of sight it keeps its place for the time after the error.
         <View style={{ flex: 1, display: pageError ? 'none' : 'flex' }}>
@@ -73,7 +81,8 @@ export function PageView() {
             key={pageId}
             data={components}
             keyExtractor={({ id }, index) => `${id}_${index}`}
-            renderItem={({ item }) => item.component}
+            // A row that can't be drawn is missed less than the page.
+            renderItem={({ item }) => <ErrorBoundary fallback={null}>{item.component}</ErrorBoundary>}
             initialNumToRender={4}
             maxToRenderPerBatch={1}
             windowSize={5}
@@ -87,6 +96,30 @@ export function PageView() {
           />
         </View>
       )}
+    </View>
+  );
+}
+
+/** What the page needs is asked for again and again; whoever won't wait can begin anew. */
+function Waiting() {
+  const isOverdue = useIsOverdue(true, PATIENCE);
+  if (!isOverdue) return <ScreenLoader fullScreen loaderSize="large" />;
+  return (
+    <View style={looks.message}>
+      <RetryMessage onRetry={restart} />
+    </View>
+  );
+}
+
+/** An empty menu leaves its header, from which the other tabs' ways are known, and another try. */
+function NoPage() {
+  const dispatch = useDispatch();
+  return (
+    <View style={{ flex: 1 }}>
+      <PageHeader pageId="" hasFailed isVisible />
+      <View style={looks.message}>
+        <RetryMessage onRetry={() => dispatch(fetchAppSettings.request())} />
+      </View>
     </View>
   );
 }

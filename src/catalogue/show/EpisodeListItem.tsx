@@ -7,6 +7,7 @@ import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
 import { type Asset, ContentType, getAssetContentWithType, isAssetLocked } from '@/common/asset';
 import { toHoursMinutes } from '@/common/timeFormats';
 import { selectIsAnonymous, selectIsPartnerUser } from '@/core/user/selectors';
+import { DownloadButton } from '@/downloads/button/DownloadButton';
 import { Description } from '@/ui/common/Description';
 import { Icon } from '@/ui/icons/Icon';
 import type { AppTheme } from '@/ui/theme/AppTheme';
@@ -21,21 +22,23 @@ interface EpisodeListItemProps {
   show: Asset;
 }
 
+const LINE_WIDTH = 720;
+
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
     row: { marginBottom: 24 },
     locked: { opacity: 0.5 },
-    line: { flexDirection: 'row', alignItems: 'center', minHeight: 70 },
-    texts: { flex: 1 },
+    // On a wide tablet lines would be too long to read, and the button too far from its episode.
+    line: { flexDirection: 'row', alignItems: 'center', maxWidth: LINE_WIDTH, minHeight: 70 },
+    texts: { flex: 1, marginRight: 12 },
     title: { fontSize: 14, lineHeight: 20 },
     duration: { marginTop: 5, fontSize: 12, lineHeight: 16, color: theme?.colors.white60 },
-    // On a wide tablet the lines would be too long to read.
-    description: { maxWidth: 720, marginTop: 5, fontSize: 13, lineHeight: 20 },
+    description: { maxWidth: LINE_WIDTH, marginTop: 5, fontSize: 13, lineHeight: 20 },
   });
 
 export const EpisodeListItem = memo(function EpisodeListItem({ episode, index, show }: EpisodeListItemProps) {
   const looks = useThemedStyles(styles);
-  const { needsUpgrade, isLocked, content, open, isDisabled } = useEpisodeAccess(episode, show);
+  const { needsUpgrade, isLocked, content, play, open, isDisabled } = useEpisodeAccess(episode, show);
   const { name, duration, description } = episode;
   const title = `${index + 1}. ${name}`;
 
@@ -69,6 +72,15 @@ export const EpisodeListItem = memo(function EpisodeListItem({ episode, index, s
           </StyledText>
           {!!duration && <StyledText style={looks.duration}>{toHoursMinutes(duration)}</StyledText>}
         </View>
+        {episode.isOfflineAccessEnabled && (
+          <DownloadButton
+            variant="episode"
+            asset={episode}
+            rootAsset={show}
+            onAssetPlay={play}
+            prefixTestID="Show__Episode"
+          />
+        )}
       </View>
       <Description content={description} textStyle={looks.description} />
     </Pressable>
@@ -87,14 +99,15 @@ function useEpisodeAccess(episode: Asset, show: Asset) {
   const needsUpgrade = !!episode.planUpgradeRequired;
   const isLocked = isAssetLocked(episode, isAnonymous);
 
+  const play = () => moveToPlayer({ asset: episode, content, parent: show });
   const open = () => {
     if (isLocked) onSignInToWatchPress();
-    else if (!needsUpgrade || isPartnerUser) moveToPlayer({ asset: episode, content, parent: show });
+    else if (!needsUpgrade || isPartnerUser) play();
     else onUpgradeToWatchPress();
   };
 
   // Where an upgrade leads depends on who bills the subscription.
   const isDisabled = needsUpgrade && isLoadingSubscription && !isAnonymous;
 
-  return { content, needsUpgrade, isLocked, open, isDisabled };
+  return { content, needsUpgrade, isLocked, play, open, isDisabled };
 }

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { imageStyles } from '@/ui/theme/fixedStyles';
 import { Bone, Skeleton } from './Skeleton';
-import { getPictureSize } from './tileShapes';
+import { FLAT_TILE_GAP, FLAT_TILE_WIDTH, getPictureSize } from './tileShapes';
 import { useGridLayout } from './useGridLayout';
 
 interface SkeletonSearchProps {
@@ -14,8 +14,14 @@ const ROWS = 10;
 const looks = {
   // What doesn't fit the screen isn't to be scrolled to.
   clip: { flexShrink: 1, overflow: 'hidden' },
-  list: { gap: 16 },
-  listRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  list: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: FLAT_TILE_GAP,
+    paddingTop: FLAT_TILE_GAP,
+  },
+  listRow: { flexDirection: 'row', alignItems: 'center', gap: FLAT_TILE_GAP, width: FLAT_TILE_WIDTH },
   name: { width: 160, height: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
 } as const;

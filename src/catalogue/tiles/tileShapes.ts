@@ -17,6 +17,11 @@ export const TILE_GAP = 8;
 /** Before the first tile of a page's row; all else on the page begins there too. */
 export const TILE_MARGIN = 20;
 
+/** Titles as rows of a list; on a tablet two of them side by side. */
+export const FLAT_TILE_COLUMNS = device.isTablet ? 2 : 1;
+export const FLAT_TILE_GAP = 16;
+export const FLAT_TILE_WIDTH = device.isTablet ? '48%' : '100%';
+
 const screenWidth = Dimensions.get('screen').width;
 
 export const ASSET_PORTRAIT_TILE_WIDTH = 220;

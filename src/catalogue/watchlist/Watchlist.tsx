@@ -1,18 +1,21 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { fetchListedAssets } from '@/catalogue/assets/actions';
 import { useListedAssets } from '@/catalogue/assets/useListedAssets';
-import { AssetGrid } from '@/catalogue/listing/AssetGrid';
 import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
-import { RetryMessage } from '@/catalogue/RetryMessage';
+import { AssetFlatTile } from '@/catalogue/tiles/AssetFlatTile';
+import { getThumbnail } from '@/catalogue/tiles/getAssetImage';
+import { MenuPopup } from '@/catalogue/tiles/MenuPopup';
 import { SkeletonWatchAndDownloadlist } from '@/catalogue/tiles/SkeletonSearch';
-import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
+import { TileList } from '@/catalogue/tiles/TileList';
+import type { Asset } from '@/common/asset';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { EmptyPage } from '@/ui/frames/EmptyPage';
 import { Icon } from '@/ui/icons/Icon';
-import { fetchWatchlist, watchlistId } from './actions';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
+import { editAssetInWatchlist, fetchWatchlist, WatchlistEditActionType, watchlistId } from './actions';
 import { useWatchlistActions } from './useWatchlistActions';
 
 /** The titles that the profile has put aside. */
@@ -24,16 +27,41 @@ export function Watchlist() {
   const assets = useListedAssets(watchlistUuids);
   const { isLoading: isFetchingAssets } = useRequestStatus(fetchListedAssets);
   const { isError: hasFailed } = useRequestStatus(fetchWatchlist.request, watchlistId);
-  useReloadAfterFailure(fetchWatchlist, watchlistId);
 
   // The titles are asked for right after the list is first drawn.
   const [isAsked, setIsAsked] = useState(false);
   useEffect(() => setIsAsked(true), []);
 
-  if (assets.length) return <AssetGrid assets={assets} onPress={moveToAsset} />;
-  if (isFetchingWatchlist || isFetchingAssets || !isAsked) {
-    return <SkeletonWatchAndDownloadlist isLoading isShowingSearchResults />;
+  const renderItem = useCallback(
+    ({ item }: { item: Asset }) => {
+      const removal = { assetUuid: item.id, actionType: WatchlistEditActionType.REMOVE };
+      return (
+        <AssetFlatTile
+          asset={item}
+          onTilePress={moveToAsset}
+          image={getThumbnail(item)}
+          testID="Watchlist__AssetItem"
+        >
+          <MenuPopup
+            menuTriggerTestID="Watchlist__AssetItemMenuTiggerButton"
+            menuOptions={[
+              {
+                text: t('common.removeFromWatchlist'),
+                optionTestID: 'Watchlist__RemoveFromWatchlistButton',
+                onClick: () => dispatch(editAssetInWatchlist.request(removal)),
+              },
+            ]}
+          />
+        </AssetFlatTile>
+      );
+    },
+    [t, dispatch, moveToAsset],
+  );
+
+  if (assets.length) {
+    return <TileList data={assets} keyExtractor={({ id }) => id} renderItem={renderItem} />;
   }
+  if (isFetchingWatchlist || isFetchingAssets || !isAsked) return <SkeletonWatchAndDownloadlist isLoading />;
   if (hasFailed || watchlistUuids.length) {
     const reload = hasFailed ? fetchWatchlist.request() : fetchListedAssets(watchlistUuids);
     return (

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
 import type { Asset } from '@/common/asset';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { editAssetInWatchlist, fetchWatchlist, type WatchlistEditActionType, watchlistId } from './actions';
@@ -11,6 +12,9 @@ type WatchlistState = Parameters<typeof selectWatchlistUuids>[0];
 export function useWatchlistActions(asset?: Asset) {
   const dispatch = useDispatch();
   const assetUuid = asset?.id;
+
+  // Else titles on it would be offered to be added.
+  useReloadAfterFailure(fetchWatchlist, watchlistId);
 
   const editInWatchlist = useCallback(
     (actionType: WatchlistEditActionType) => {

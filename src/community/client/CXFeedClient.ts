@@ -22,6 +22,12 @@ export interface CXCoreCallbacks {
   onRefreshTokenExpired?(): Promise<Tokens>;
 }
 
+/** Of a post that hasn't reached the service yet. */
+export interface UnsentAttachment extends CXFeedPostAttachment {
+  /** The name of the copy of its file, which outlasts a restart. */
+  keptAs?: string;
+}
+
 /** A post on its way to the service, kept on the device until it has arrived. */
 export interface TemporaryPost {
   id: string;
@@ -32,8 +38,8 @@ export interface TemporaryPost {
   text: string;
   heading: string;
   topics: string[];
-  /** Media with their local addresses. */
-  attachments: CXFeedPostAttachment[];
+  /** In the order in which they are sent; files with their local addresses. */
+  attachments: UnsentAttachment[];
   isAnonymous: boolean;
 }
 
@@ -67,5 +73,6 @@ export interface CXFeedClient extends FeedOperations {
   /** Each member has one; nobody else is offered it. */
   getTemporaryPost(): Promise<TemporaryPost | undefined>;
   saveTemporaryPost(post: TemporaryPost): Promise<void>;
+  /** With the copies of its files. */
   deleteTemporaryPost(): Promise<void>;
 }

@@ -58,6 +58,7 @@ export const TIME_TEXT = 'time';
 export const DATE_TIME_TEXT = 'datetime';
 
 export const SOMETHING_WENT_WRONG = 'Something Went Wrong';
+export const NO_CONNECTION = 'Please check your internet connection';
 export const REPORT_PROBLEM = 'Please specify the problem to continue';
 export const REPORT_REASON_VALIDATION = 'Please enter a reason';
 export const DELETION_REASON = 'Reason for deletion';

@@ -11,6 +11,9 @@ import type {
   CXTextProps,
   CXVideoProps,
 } from '../views/kit/props';
+import type { CXCarouselProps } from '../views/media/CXCarousel';
+import type { CXDocumentProps } from '../views/media/CXDocument';
+import type { CXLinkPreviewProps } from '../views/media/CXLinkPreview';
 import type { ServedUser } from './served';
 
 type Text = StyleProp<TextStyle>;
@@ -92,9 +95,9 @@ export interface HostStyles {
       postMediaStyle?: Box;
       image?: Partial<CXImageProps>;
       video?: CXVideoProps;
-      document?: Record<string, unknown>;
-      linkPreview?: Record<string, unknown>;
-      carousel?: Record<string, unknown>;
+      document?: Partial<CXDocumentProps>;
+      linkPreview?: Partial<CXLinkPreviewProps>;
+      carousel?: Partial<CXCarouselProps>;
     };
     footer?: {
       showBookMarkIcon?: boolean | null;
@@ -135,7 +138,7 @@ export interface HostStyles {
     shouldHideSeparator?: boolean;
   };
   $CREATE_POST_STYLE: {
-    createPostScreenHeader?: Header;
+    createPostScreenHeader?: Header & { createPostHeading?: string; editPostHeading?: string };
     createPostTextInputStyle?: Partial<CXInputTextProps> & { mentionTextStyle?: Text };
     userNameTextStyle?: Text;
     addMoreAttachmentsButton?: CXButtonProps;

@@ -1,4 +1,5 @@
 import { parseJson } from '@/core/store/parseJson';
+import { keptFiles } from '@/platform/keptFiles';
 import { secureStorage, storage } from '@/platform/storage';
 import type { CXCoreCallbacks, CXFeedClient, FeedMember, TemporaryPost } from './CXFeedClient';
 import { FeedService, type Tokens } from './FeedService';
@@ -30,6 +31,13 @@ const readSecrets = (...keys: string[]) =>
 async function readTemporaryPosts() {
   const stored = await storage.getItem(TEMPORARY_POST);
   return parseJson<Record<string, { post: TemporaryPost }>>(stored) ?? {};
+}
+
+/** Those of posts that have arrived, or were never finished. */
+async function removeStrayFiles() {
+  const posts = Object.values(await readTemporaryPosts()).map(({ post }) => post);
+  const needed = posts.flatMap(({ attachments }) => attachments.flatMap(({ keptAs }) => keptAs ?? []));
+  await keptFiles.clear(needed);
 }
 
 export function initMyClient(): CXFeedClient {
@@ -106,6 +114,7 @@ export function initMyClient(): CXFeedClient {
       const [apiKey, user] = await readSecrets(LOCAL_API_KEY, LOCAL_USER);
       const { userUniqueId } = parseJson<Partial<FeedMember>>(user) ?? {};
       if (apiKey !== next.apiKey || userUniqueId !== next.userUniqueId) await leaveCommunity();
+      removeStrayFiles().catch(() => {});
     },
     end: () => presence.abort(),
 
@@ -150,6 +159,9 @@ export function initMyClient(): CXFeedClient {
 
     getTemporaryPost: async () => (await readTemporaryPosts())[member.userUniqueId]?.post,
     saveTemporaryPost: changeTemporaryPost,
-    deleteTemporaryPost: () => changeTemporaryPost(undefined),
+    async deleteTemporaryPost() {
+      await changeTemporaryPost(undefined);
+      await removeStrayFiles().catch(() => {});
+    },
   };
 }

@@ -6,11 +6,18 @@ import type {
   NAVIGATED_FROM_POST,
 } from '../client/constants';
 import type { FeedType } from '../client/screenNames';
-import type { CXMember } from '../client/served';
+import type { CXMember, ServedAttachment } from '../client/served';
 import type { CXPollOption, CXPostViewData } from '../store/records';
 
 type OpenedFrom =
   typeof NAVIGATED_FROM_POST | typeof NAVIGATED_FROM_COMMENT | typeof NAVIGATED_FROM_NOTIFICATION;
+
+/** Its pictures and films fill the screen. One that is being written has no time yet. */
+export interface CarouselPost {
+  attachments: readonly ServedAttachment[];
+  user?: { name?: string };
+  createdAt?: number;
+}
 
 /** The feed's screens with their parameters. */
 export type FeedRoutes = {
@@ -22,7 +29,7 @@ export type FeedRoutes = {
   PostLikesList: [title: string, id: string, postId?: string];
   TopicFeed: undefined;
   NotificationFeed: undefined;
-  CarouselScreen: { dataObject: Pick<CXPostViewData, 'attachments' | 'user' | 'createdAt'>; index: number };
+  CarouselScreen: { dataObject: CarouselPost; index: number };
   PollResult: { tabsValueArr?: CXPollOption[]; pollId: string; screen: string };
   CreatePollScreen: { memberData: CXMember };
   CXFeedSearchScreen: undefined;

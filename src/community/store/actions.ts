@@ -1,3 +1,4 @@
+import type { UnsentAttachment } from '../client/CXFeedClient';
 import type { CXFeedResponse } from '../client/CXFeedResponse';
 import type { FeedOperations } from '../client/operations';
 import type { CXFeedPostAttachment } from '../client/requests';
@@ -106,7 +107,7 @@ interface Bodies {
 
   /** What is absent becomes empty. */
   UPLOAD_ATTACHMENTS: {
-    mediaAttachmentData?: CXFeedPostAttachment[];
+    mediaAttachmentData?: UnsentAttachment[];
     linkAttachmentData?: CXFeedPostAttachment[];
     postContentData?: string;
     heading?: string;
@@ -114,6 +115,8 @@ interface Bodies {
     poll?: CXComposedPoll;
     metaData?: Record<string, unknown>;
     isAnonymous?: boolean;
+    /** Of the post as the device keeps it. */
+    tempId?: string;
   };
   ADD_SELECTED_TOPICS: { topics: string[] };
   SET_PREDEFINED_TOPICS: { topics: string[] };

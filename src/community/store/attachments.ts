@@ -1,5 +1,6 @@
-import type { TemporaryPost } from '../client/CXFeedClient';
+import type { TemporaryPost, UnsentAttachment } from '../client/CXFeedClient';
 import {
+  CUSTOM_ATTACHMENT_TYPE,
   DOCUMENT_ATTACHMENT_TYPE,
   IMAGE_ATTACHMENT_TYPE,
   LINK_ATTACHMENT_TYPE,
@@ -8,7 +9,13 @@ import {
 } from '../client/constants';
 import type { CXFeedPostAttachment, CXFeedPostAttachmentMeta } from '../client/requests';
 import type { OgTags } from '../client/served';
-import type { CXAttachmentMetaViewData, CXComposedPoll, LocalDocument, LocalMedia } from './records';
+import type {
+  CXAttachmentMetaViewData,
+  CXAttachmentViewData,
+  CXComposedPoll,
+  LocalDocument,
+  LocalMedia,
+} from './records';
 
 // What a post to send is made of: picked files, links found in its text, a composed poll.
 
@@ -30,21 +37,25 @@ const attach = (attachmentType: number, meta: CXFeedPostAttachmentMeta): CXFeedP
 
 /** Some recordings have no readable duration, so their type tells too. */
 export const convertImageVideoMetaData = (media: readonly LocalMedia[]) =>
-  media.map(({ type, fileName, fileSize, duration = 0, uri }) => {
+  media.map(({ type, fileName, fileSize, duration = 0, uri, keptAs }): UnsentAttachment => {
     const seconds = Number.isFinite(duration) ? duration : 0;
     const isVideo = seconds > 0 || type.startsWith('video/');
-    return attach(isVideo ? VIDEO_ATTACHMENT_TYPE : IMAGE_ATTACHMENT_TYPE, {
+    const attachment = attach(isVideo ? VIDEO_ATTACHMENT_TYPE : IMAGE_ATTACHMENT_TYPE, {
       format: type,
       name: fileName,
       size: fileSize,
       duration: Math.round(seconds),
       url: uri,
     });
+    return { ...attachment, keptAs };
   });
 
 export const convertDocumentMetaData = (documents: readonly LocalDocument[]) =>
-  documents.map(({ type, name, size, uri }) =>
-    attach(DOCUMENT_ATTACHMENT_TYPE, { format: type, name, size, url: uri }),
+  documents.map(
+    ({ type, name, size, uri, keptAs }): UnsentAttachment => ({
+      ...attach(DOCUMENT_ATTACHMENT_TYPE, { format: type, name, size, url: uri }),
+      keptAs,
+    }),
   );
 
 export const convertLinkMetaData = (links: readonly OgTags[]) =>
@@ -64,8 +75,30 @@ export const convertPollMetaData = (poll: CXComposedPoll | CXAttachmentMetaViewD
     allowAddOption: poll.allowAddOption,
   });
 
+/** Of a post that is edited: as it came, so it goes back. */
+export const convertToServedAttachment = ({
+  attachmentType,
+  attachmentMeta,
+}: CXAttachmentViewData): CXFeedPostAttachment => {
+  if (attachmentType === POLL_ATTACHMENT_TYPE) return convertPollMetaData(attachmentMeta);
+  const { id: entityId, options: _, ...meta } = attachmentMeta;
+  return { attachmentType, attachmentMeta: { ...meta, entityId } };
+};
+
+/** All that a post has, in the order in which it is sent. Beside a poll go no links, since they would hide it. */
+export const joinAttachments = (
+  media: readonly UnsentAttachment[],
+  links: readonly CXFeedPostAttachment[],
+  poll?: CXComposedPoll,
+  meta: Record<string, unknown> = {},
+): UnsentAttachment[] => [
+  ...media,
+  ...(poll ? [convertPollMetaData(poll)] : links),
+  ...(Object.keys(meta).length ? [{ attachmentType: CUSTOM_ATTACHMENT_TYPE, attachmentMeta: { meta } }] : []),
+];
+
 export function convertToTemporaryPost(
-  attachments: CXFeedPostAttachment[],
+  attachments: UnsentAttachment[],
   heading: string,
   text: string,
   topics: string[],

@@ -3,6 +3,7 @@ import { dialog } from '@/platform/dialog';
 import { network } from '@/platform/network';
 import type { CXFeedClient } from '../client/CXFeedClient';
 import type { CXFeedResponse } from '../client/CXFeedResponse';
+import { NO_CONNECTION } from '../client/constants';
 import { CALL_API, type CXAction, type CXCallAction } from './actions';
 import { feedReducer } from './feedReducer';
 import { postDetailReducer } from './postDetailReducer';
@@ -36,7 +37,7 @@ function apiMiddleware(client: CXFeedClient): Middleware {
       const onClose = () => {
         isAlertOpen = false;
       };
-      dialog.show({ title: '', message: 'Please check your internet connection', onClose });
+      dialog.show({ title: '', message: NO_CONNECTION, onClose });
     }
     return false;
   }

@@ -92,8 +92,13 @@ export interface CXComposedPoll {
   disabled: true;
 }
 
+interface KeptFile {
+  /** The name of its copy, which outlasts a restart. */
+  keptAs?: string;
+}
+
 /** A picked picture or video, or a compressed one. */
-export interface LocalMedia {
+export interface LocalMedia extends KeptFile {
   uri: string;
   /** The MIME type. */
   type: string;
@@ -103,7 +108,7 @@ export interface LocalMedia {
   duration?: number;
 }
 
-export interface LocalDocument {
+export interface LocalDocument extends KeptFile {
   uri: string;
   type: string;
   name: string;

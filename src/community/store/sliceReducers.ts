@@ -36,6 +36,7 @@ const noUpload = {
   poll: undefined,
   metaData: undefined,
   isAnonymous: false,
+  tempId: '',
 };
 const noPost: CreatePostSliceState = {
   ...noUpload,

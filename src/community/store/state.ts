@@ -1,3 +1,4 @@
+import type { UnsentAttachment } from '../client/CXFeedClient';
 import type { CXFeedPostAttachment } from '../client/requests';
 import type {
   CXMember,
@@ -71,8 +72,8 @@ export interface PostDetailSliceState {
 
 export interface CreatePostSliceState {
   ogTags?: OgTags;
-  /** The post to upload, from here to `isAnonymous`. */
-  mediaAttachmemnts: CXFeedPostAttachment[];
+  /** The post to upload, from here to `tempId`. */
+  mediaAttachmemnts: UnsentAttachment[];
   linkAttachments: CXFeedPostAttachment[];
   postContent: string;
   heading: string;
@@ -80,6 +81,7 @@ export interface CreatePostSliceState {
   poll?: CXComposedPoll;
   metaData?: Record<string, unknown>;
   isAnonymous: boolean;
+  tempId: string;
   selectedTopics: string[];
   /** Chosen topics that the community has switched off since. */
   disbaledTopics: CXTopic[];

@@ -16,7 +16,7 @@ import type { AddPollOptionArgs, SelectPollOptionArgs, SubmitPollArgs } from './
 type Press = (event?: GestureResponderEvent) => void;
 
 export interface CreatePostCustomisableMethodsContext {
-  handleGalleryProp?(kind: 'mixed'): void;
+  handleGalleryProp?(kind: 'photo' | 'video' | 'mixed'): void;
   handleDocumentProp?(): void;
   handlePollProp?(): void;
   onPostClickProp?(

@@ -8,6 +8,17 @@ export function recordOf<Body extends object>(response: HttpResponse<Body>): Bod
   return typeof data === 'object' && data !== null && !Array.isArray(data) ? data : refuse(response);
 }
 
+/** A record of the catalogue, whose screens expect what they don't find to be absent, and no holes in lists. */
+export const titlesOf = <Body extends object>(response: HttpResponse<Body>): Body =>
+  withoutNulls(recordOf(response));
+
+function withoutNulls<Value>(value: Value): Value {
+  if (Array.isArray(value)) return value.filter((item) => item !== null).map(withoutNulls) as Value;
+  if (typeof value !== 'object' || value === null) return value;
+  const entries = Object.entries(value).filter(([, member]) => member !== null);
+  return Object.fromEntries(entries.map(([name, member]) => [name, withoutNulls(member)])) as Value;
+}
+
 export function listOf<Item>(response: HttpResponse<Item[]>): Item[] {
   return Array.isArray(response.data) ? response.data : refuse(response);
 }

@@ -15,6 +15,8 @@ export function settingsReducer(state = initialState, action: UnknownAction): Se
   if (actions.fetchMenuWithInterests.success.match(action)) return set('menu', action.payload);
   if (actions.resetMenu.match(action)) return set('menu', undefined);
   if (viewerChanged.match(action) && action.payload === 'account') return set('menu', undefined);
+  // A child isn't shown the menu of whoever was here before, nor that for everybody.
+  if (viewerChanged.match(action) && action.payload === 'profile') return set('menu', []);
   if (setCurrentProfile.success.match(action) && !action.payload) return set('menu', undefined);
   if (actions.fetchAvailableInterests.success.match(action)) return set('interests', action.payload);
   if (actions.setAppOnline.match(action)) return set('isOnline', action.payload);

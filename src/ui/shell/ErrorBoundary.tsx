@@ -7,8 +7,14 @@ import { EmptyPage } from '@/ui/frames/EmptyPage';
 import { Icon } from '@/ui/icons/Icon';
 import { ErrorPage } from './ErrorPage';
 
+interface ErrorBoundaryProps {
+  /** Stands in for what has failed; a whole page with a way on when absent. */
+  fallback?: ReactNode;
+  children?: ReactNode;
+}
+
 /** An error while drawing takes down what stands inside the boundary, and nothing else. */
-export class ErrorBoundary extends Component<{ children?: ReactNode }, { hasFailed: boolean }> {
+export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError() {
@@ -20,7 +26,8 @@ export class ErrorBoundary extends Component<{ children?: ReactNode }, { hasFail
   }
 
   override render() {
-    return this.state.hasFailed ? <CrashPage /> : this.props.children;
+    const { children, fallback = <CrashPage /> } = this.props;
+    return this.state.hasFailed ? fallback : children;
   }
 }
 

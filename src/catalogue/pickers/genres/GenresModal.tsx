@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { ModalLink } from '@/catalogue/pickers/ModalLink';
 import { modalList } from '@/catalogue/pickers/modalList';
-import { RetryMessage } from '@/catalogue/RetryMessage';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { Modal } from '@/ui/modals/Modal';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { useGenresActions } from './useGenresActions';
 
 interface GenresModalProps {

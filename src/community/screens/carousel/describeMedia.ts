@@ -6,12 +6,12 @@ import {
   VIDEO_TEXT,
   VIDEOS_TEXT,
 } from '../../client/constants';
-import type { CXAttachmentViewData } from '../../store/records';
+import type { ServedAttachment } from '../../client/served';
 
 const OFFSET_MINUTES = 330;
 
 /** "2 photos, 1 video"; nothing for a single one. */
-export function countMedia(media: CXAttachmentViewData[]) {
+export function countMedia(media: readonly ServedAttachment[]) {
   if (media.length < 2) return '';
   const count = (type: number, one: string, many: string) => {
     const { length } = media.filter(({ attachmentType }) => attachmentType === type);

@@ -1,75 +1,48 @@
 import type { RefObject } from 'react';
 import type { TextInput } from 'react-native';
-import type { CXFeedPostAttachment } from '../../client/requests';
-import type { CXMember, CXTopic, ServedUser } from '../../client/served';
-import type { CXAttachmentViewData, CXComposedPoll, CXPostViewData } from '../../store/records';
+import type { UnsentAttachment } from '../../client/CXFeedClient';
+import type { CXMember } from '../../client/served';
+import type { CXAttachmentViewData, CXPostViewData } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
+import type { UserTagging } from '../../views/tagging/useUserTagging';
 import type { FeedScreenProps } from '../routes';
-import type { WithSetters } from '../withSetters';
+import type { ChosenTopics } from './useChosenTopics';
+import type { HandOver } from './useHandOver';
+import type { LinkAttachments } from './useLinkAttachments';
+import type { PickedFiles } from './usePickedFiles';
 
-type Attachment = CXFeedPostAttachment | CXAttachmentViewData;
-
-interface CreatePostState {
-  /** The post being edited, once it is loaded. */
-  postDetail?: CXPostViewData;
-  /** Mentions in their markup. */
-  postContentText: string;
-  formattedMediaAttachments: Attachment[];
-  formattedDocumentAttachments: Attachment[];
-  formattedLinkAttachments: Attachment[];
-  formattedPollAttachments: Attachment[];
-  showLinkPreview: boolean;
-  /** The viewer closed the link's preview: none is offered again. */
-  closedOnce: boolean;
-  /** The attachment bar is offered. */
-  showOptions: boolean;
-  /** Picked media are being prepared. */
-  showSelecting: boolean;
-  anonymousPost: boolean;
-  taggedUserName: string;
-  page: number;
-  userTaggingListHeight: number;
-  allTags: ServedUser[];
-  isUserTagging: boolean;
-  isLoading: boolean;
-  showTopics: boolean;
-  mappedTopics: CXTopic[];
-}
-
-export interface CreatePostContextValues extends WithSetters<CreatePostState>, FeedScreenProps<'CreatePost'> {
+export interface CreatePostContextValues
+  extends FeedScreenProps<'CreatePost'>,
+    PickedFiles,
+    ChosenTopics,
+    Pick<LinkAttachments, 'formattedLinkAttachments' | 'showLinkPreview' | 'closeLinkPreview'> {
   memberData?: CXMember;
   /** The id of the post being edited; absent for a new one. */
   postToEdit?: string;
-  heading: string;
-  disbaledTopicsGlobal: CXTopic[];
-  setDisabledTopicsGlobal(topics: CXTopic[]): void;
+  /** The post being edited, once it is loaded. */
+  postDetail: CXPostViewData | undefined;
+  /** It couldn't be loaded. */
+  hasBroken: boolean;
+  getPostData(): Promise<void>;
+  /** With mentions in their markup. */
+  postContentText: string;
+  tagging: UserTagging;
   myRef: RefObject<TextInput | null>;
+  heading: string;
+  handleHeadingInputChange(text: string): void;
+  anonymousPost: boolean;
+  handleOnAnonymousPostClicked(): void;
   /** Media, then documents. */
-  allAttachment: Attachment[];
-  handleGallery(kind: 'photo' | 'video' | 'mixed'): Promise<void>;
-  handleDocument(): Promise<void>;
+  allAttachment: UnsentAttachment[];
+  /** Of the post being edited. */
+  formattedPollAttachments: CXAttachmentViewData[];
   handlePoll(): void;
   editPollAttachment(): void;
-  removeMediaAttachment(index: number): void;
-  removeSingleAttachment(): void;
-  removeDocumentAttachment(index: number): void;
   removePollAttachment(): void;
-  handleInputChange(text: string): void;
-  handleHeadingInputChange(text: string): void;
-  handleLoadMore(): void;
-  loadData(page: number): Promise<void>;
-  handleOnAnonymousPostClicked(): void;
-  getPostData(): Promise<unknown>;
-  onPostClick(
-    media: Attachment[],
-    links: Attachment[],
-    text: string,
-    heading: string,
-    topics: string[],
-    poll?: CXComposedPoll,
-    isAnonymous?: boolean,
-    meta?: Record<string, unknown>,
-  ): Promise<void>;
+  /** The post is on its way to the feed, or the edit to the service. */
+  isSending: boolean;
+  /** Resolves to whether the post has left the screen. */
+  onPostClick: HandOver;
   postEdit(topicIds: string[]): Promise<unknown>;
   handleScreenBackPress(): void;
 }

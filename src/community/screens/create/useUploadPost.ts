@@ -1,7 +1,16 @@
-import { useState } from 'react';
-import type { Observed } from '@/platform/observed';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { createObservable, type Observed } from '@/platform/observed';
 import type { TemporaryPost } from '../../client/CXFeedClient';
+import { hasFailed } from '../../client/CXFeedResponse';
+import { SOMETHING_WENT_WRONG } from '../../client/constants';
+import { mentionToRouteConverter } from '../../client/mentions';
+import { messages } from '../../client/messages';
+import { addPost, setUploadAttachments, showToastMessage } from '../../store/actions';
+import { convertToTemporaryPost, joinAttachments } from '../../store/attachments';
+import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
+import type { CXStoreState } from '../../store/state';
 import type { WithSetters } from '../withSetters';
+import { uploadAttachments } from './uploadAttachments';
 
 interface PostUploadState {
   postUploading: boolean;
@@ -12,7 +21,9 @@ interface PostUploadState {
 export interface PostUpload extends WithSetters<PostUploadState> {
   /** In per cent, over all files. */
   uploadProgress: Observed<number>;
+  /** Sends the post that was just written. */
   postAdd(): Promise<unknown>;
+  /** Sends the one that didn't arrive once more. */
   addTemporaryPost(): Promise<unknown>;
   abortRetry(): Promise<void>;
 }
@@ -24,19 +35,88 @@ interface Options {
   onPosted(): void;
 }
 
-// Stands in until posts are written: nothing is uploaded.
-export function useUploadPost(_: Options): PostUpload {
+const selectIsPostWritten = ({ createPost: post }: CXStoreState) =>
+  [post.mediaAttachmemnts, post.linkAttachments, post.postContent, post.heading, post.topics].some(
+    ({ length }) => length > 0,
+  ) || !!post.poll;
+
+/** Brings a written post to the service. Until it has arrived the device keeps it, and the viewer can try again. */
+export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
+  const { client, dispatch, getState } = useFeedStore();
+  const isPostWritten = useAppSelector(selectIsPostWritten);
   const [postUploading, setPostUploading] = useState(false);
   const [temporaryPost, setTemporaryPost] = useState<TemporaryPost>();
-  const nothing = async () => {};
+  const [uploadProgress] = useState(() => createObservable(0));
+  const isRunning = useRef(false);
+
+  async function send({ attachments, text, heading, topics: topicIds, tempId, isAnonymous }: TemporaryPost) {
+    const uploaded = await uploadAttachments(attachments, uploadProgress.set);
+    return dispatch(
+      addPost({
+        attachments: uploaded,
+        text: mentionToRouteConverter(text.trim()),
+        heading,
+        topicIds,
+        tempId,
+        isAnonymous,
+      }),
+    );
+  }
+
+  async function upload(post: TemporaryPost) {
+    if (isRunning.current) return undefined;
+    isRunning.current = true;
+    uploadProgress.set(0);
+    setPostUploading(true);
+    const outcome = await send(post).catch((error: Error) => error);
+    const isPosted = !hasFailed(outcome);
+    if (isPosted) await client.deleteTemporaryPost();
+    isRunning.current = false;
+    setPostUploading(false);
+    setTemporaryPost(isPosted ? undefined : post);
+    dispatch(setUploadAttachments({}));
+
+    let message = post.isAnonymous ? messages.POST_UPLOADED_ANONYMOUSLY : messages.POST_UPLOADED;
+    if (isPosted) onPosted();
+    else message = SOMETHING_WENT_WRONG;
+    // Without a connection the viewer has been told.
+    if (outcome) dispatch(showToastMessage({ isToast: true, message }));
+    return outcome;
+  }
+
+  function postAdd() {
+    const { createPost: written } = getState();
+    const attachments = joinAttachments(
+      written.mediaAttachmemnts,
+      written.linkAttachments,
+      written.poll,
+      written.metaData,
+    );
+    const { heading, postContent, topics, isAnonymous, tempId } = written;
+    const post = convertToTemporaryPost(attachments, heading, postContent, topics, isAnonymous);
+    return upload(tempId ? { ...post, tempId } : post);
+  }
+
+  const start = useEffectEvent(postAdd);
+  useEffect(() => {
+    if (isUploader && isPostWritten) start();
+  }, [isUploader, isPostWritten]);
+
+  useEffect(() => {
+    if (isUploader) client.getTemporaryPost().then(setTemporaryPost);
+  }, [isUploader, client]);
+
   return {
     postUploading,
     setPostUploading,
     temporaryPost,
     setTemporaryPost,
-    uploadProgress: { current: () => 0, subscribe: () => () => {} },
-    postAdd: nothing,
-    addTemporaryPost: nothing,
-    abortRetry: nothing,
+    uploadProgress,
+    postAdd,
+    addTemporaryPost: async () => temporaryPost && upload(temporaryPost),
+    async abortRetry() {
+      await client.deleteTemporaryPost();
+      setTemporaryPost(undefined);
+    },
   };
 }

@@ -16,6 +16,7 @@ import { CXText } from '../../views/kit/CXText';
 import { CommentRow, type CommentWays } from './CommentRow';
 import { usePostDetailContext } from './PostDetailContext';
 import { PostHead } from './PostHead';
+import { useNewCommentInView } from './useNewCommentInView';
 
 const looks = StyleSheet.create({
   list: { flex: 1 },
@@ -67,21 +68,30 @@ export function CommentList({ post }: { post: CXPostViewData }) {
     [openReplies, own, host],
   );
 
+  const { head, ...newCommentInView } = useNewCommentInView(comments[0]);
   return (
     <FlatListRef
+      {...newCommentInView}
       data={comments}
       keyExtractor={({ id, tempId }) => tempId || id}
       renderItem={renderItem}
-      ListHeaderComponent={<PostHead post={post} />}
+      ListHeaderComponent={
+        <View {...head}>
+          <PostHead post={post} />
+        </View>
+      }
       ListEmptyComponent={NoComments}
-      ListFooterComponent={<>{detail.renderLoader()}</>}
+      ListFooterComponent={detail.renderLoader()}
       style={looks.list}
       contentContainerStyle={looks.column}
       keyboardShouldPersistTaps="handled"
       refreshControl={<PullToRefresh refreshing={detail.refreshing} onRefresh={detail.onRefresh} />}
       onEndReached={detail.handlePostLoadMore}
       onEndReachedThreshold={0.3}
-      onScroll={detail.onScroll}
+      onScroll={(event) => {
+        newCommentInView.onScroll(event);
+        detail.onScroll();
+      }}
       scrollEventThrottle={100}
     />
   );

@@ -1,4 +1,4 @@
-import type { ReactNode, RefObject } from 'react';
+import type { ReactElement, RefObject } from 'react';
 import type { CXCommentViewData, CXPostViewData } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
 import type { PostActions, PostMenu } from '../feed/postActions';
@@ -28,7 +28,7 @@ export interface PostDetailContextValues
   handlePostLoadMore(): void;
   /** Lets a page that failed be asked for again. */
   onScroll(): void;
-  renderLoader(): ReactNode;
+  renderLoader(): ReactElement | null;
   refreshing: boolean;
   onRefresh(): Promise<void>;
   /** Comments whose replies are open, by their ids. */

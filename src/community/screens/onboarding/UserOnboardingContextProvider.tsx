@@ -5,7 +5,7 @@ import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
 import { MAX_IMAGE_FILE_SIZE } from '../../client/constants';
 import { FeedScreenNames } from '../../client/screenNames';
 import type { CXMember } from '../../client/served';
-import { uploadMedia } from '../../client/uploadMedia';
+import { uploadFilesToAWS } from '../../client/uploadFilesToAWS';
 import { getMemberState, showToastMessage } from '../../store/actions';
 import { useAppDispatch, useFeedClient } from '../../store/ContextProvider';
 import type { LocalMedia } from '../../store/records';
@@ -63,9 +63,9 @@ export function UserOnboardingContextProvider({ navigation, route, children }: P
   /** Nothing when the upload fails: the member then goes on without a new picture. */
   async function uploadProfileImage(): Promise<string | undefined> {
     if (!profileImage) return undefined;
-    const { uri, type, fileName } = profileImage;
-    const key = `files/profile/${feed.userUniqueId}/${fileName}-${Date.now()}`;
-    const stored = await uploadMedia({ uri, type, name: fileName }, { key }).catch(() => undefined);
+    const { uri: url, type: format, fileName: name } = profileImage;
+    const key = `files/profile/${feed.userUniqueId}/${name}-${Date.now()}`;
+    const stored = await uploadFilesToAWS({ url, format, name }, { key }).catch(() => undefined);
     return stored?.Location;
   }
 

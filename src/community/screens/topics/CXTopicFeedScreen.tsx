@@ -70,6 +70,7 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
     const topics = chosen[0] === ALL_TOPICS ? [] : chosen;
     if (isFilter) dispatch({ type: 'SELECTED_TOPICS_FOR_UNIVERSAL_FEED_SCREEN', body: { topics } });
     if (below === CREATE_POST) {
+      dispatch({ type: 'CLEAR_SELECTED_TOPICS_FOR_CREATE_POST_SCREEN' });
       dispatch({ type: 'SELECTED_TOPICS_FOR_CREATE_POST_SCREEN', body: { topics } });
     }
     navigation.goBack();

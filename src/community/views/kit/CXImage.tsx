@@ -9,13 +9,7 @@ import { CancelButton } from './CancelButton';
 import { CXIcon } from './CXIcon';
 import { CXText } from './CXText';
 import type { CXImageProps } from './props';
-
-const FIRST_RATIO = 4 / 3;
-const NARROWEST = 4 / 5;
-const WIDEST = 1.91;
-
-/** The service doesn't send a picture's size: once seen, it takes its place at once. */
-const ratios = new Map<string, number>();
+import { keepShape, shapeOf } from './shapes';
 
 const looks = StyleSheet.create({
   box: { overflow: 'hidden', maxHeight: 560 },
@@ -38,6 +32,7 @@ export function CXImage({
   showCancel,
   onCancel,
   cancelButton,
+  onShape,
 }: CXImageProps) {
   const [outcome, setOutcome] = useState<{ url: string; isLoaded: boolean }>();
   const { isLoaded } = (outcome?.url === imageUrl && outcome) || {};
@@ -52,11 +47,10 @@ export function CXImage({
     });
   }, [hasFailed]);
 
-  const ownRatio = Math.min(WIDEST, Math.max(NARROWEST, ratios.get(imageUrl) ?? FIRST_RATIO));
   const size = {
     width: width ?? '100%',
     height,
-    aspectRatio: aspectRatio ?? (height ? undefined : ownRatio),
+    aspectRatio: aspectRatio ?? (height ? undefined : shapeOf(imageUrl)),
   } as const;
   return (
     <View style={[looks.box, size, boxStyle]}>
@@ -71,8 +65,9 @@ export function CXImage({
           contentFit={boxFit}
           style={[looks.filling, imageStyle]}
           onLoad={(size) => {
-            if (size.height) ratios.set(imageUrl, size.width / size.height);
+            keepShape(imageUrl, size);
             setOutcome({ url: imageUrl, isLoaded: true });
+            onShape?.();
           }}
           onError={() => setOutcome({ url: imageUrl, isLoaded: false })}
         />

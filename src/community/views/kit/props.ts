@@ -66,6 +66,8 @@ export interface CXProfilePictureProps {
 }
 
 interface MediaProps {
+  /** Once its own shape is known. */
+  onShape?(): void;
   width?: number;
   height?: number;
   aspectRatio?: number;

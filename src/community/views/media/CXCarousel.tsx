@@ -2,18 +2,20 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
 import { IMAGE_ATTACHMENT_TYPE, VIDEO_ATTACHMENT_TYPE } from '../../client/constants';
+import type { ServedAttachment } from '../../client/served';
 import { STYLES, themeColors } from '../../client/theme';
-import type { CXAttachmentViewData } from '../../store/records';
+import type { CarouselPost } from '../../screens/routes';
 import { CXImage } from '../kit/CXImage';
 import type { CXButtonProps, CXImageProps, CXVideoProps } from '../kit/props';
+import { shapeOf } from '../kit/shapes';
 import { CXVideo } from './CXVideo';
 import { Pager } from './Pager';
-import { type CarouselPost, useOpenCarousel } from './useOpenCarousel';
+import { useOpenCarousel } from './useOpenCarousel';
 
 export interface CXCarouselProps {
   /** What the full screen shows. */
   post: CarouselPost;
-  attachments: CXAttachmentViewData[];
+  attachments: readonly ServedAttachment[];
   carouselStyle?: StyleProp<ViewStyle>;
   paginationBoxStyle?: StyleProp<ViewStyle>;
   activeIndicatorStyle?: StyleProp<ViewStyle>;
@@ -28,8 +30,6 @@ export interface CXCarouselProps {
   isPreview?: boolean;
 }
 
-const SQUARE = { aspectRatio: 1 };
-
 const looks = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingVertical: 12 },
   dot: { width: 8, height: 8, borderRadius: 4 },
@@ -43,6 +43,13 @@ export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }
   const index = Math.min(chosen, attachments.length - 1);
   const { secondaryText, primary } = themeColors();
   const current = attachments[index]?.attachmentMeta.url;
+  const first = attachments[0]?.attachmentMeta.url;
+  const [aspectRatio, setAspectRatio] = useState(shapeOf(first, 1));
+  // All pages take the shape of the first one.
+  const shapeFor = (place: number) => ({
+    aspectRatio,
+    onShape: () => place === 0 && setAspectRatio(shapeOf(first, 1)),
+  });
   const { showCancel, onCancel, cancelButton } = props;
 
   const cancelOf = (place: number, own?: Pick<CXVideoProps, 'showCancel' | 'onCancel'>) => ({
@@ -62,7 +69,7 @@ export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }
           <TouchArea accessibilityRole="imagebutton" onPress={() => openCarousel(post, place)}>
             {attachmentType === IMAGE_ATTACHMENT_TYPE && (
               <CXImage
-                {...SQUARE}
+                {...shapeFor(place)}
                 {...imageItem}
                 imageUrl={attachmentMeta.url ?? ''}
                 {...cancelOf(place, imageItem)}
@@ -70,7 +77,7 @@ export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }
             )}
             {attachmentType === VIDEO_ATTACHMENT_TYPE && (
               <CXVideo
-                {...SQUARE}
+                {...shapeFor(place)}
                 {...videoItem}
                 videoUrl={attachmentMeta.url}
                 thumbnailUrl={attachmentMeta.thumbnailUrl}
@@ -87,8 +94,12 @@ export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }
       />
       <View style={[looks.dots, props.paginationBoxStyle]}>
         {attachments.map((_, place) => (
-          <View
+          <TouchArea
             key={place}
+            accessibilityRole="button"
+            accessibilityLabel={`Page ${place + 1}`}
+            hitSlop={{ top: 12, right: 4, bottom: 12, left: 4 }}
+            onPress={() => setIndex(place)}
             style={[
               looks.dot,
               { backgroundColor: place === index ? primary : secondaryText },

@@ -4,9 +4,9 @@ import { links } from '@/platform/links';
 import { TouchArea } from '@/platform/touchArea';
 import { MIN_DOCUMENT_ITEM } from '../../client/constants';
 import { openLink } from '../../client/links';
+import type { ServedAttachment, ServedAttachmentMeta } from '../../client/served';
 import { formatBytes } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
-import type { CXAttachmentMetaViewData, CXAttachmentViewData } from '../../store/records';
 import { CXButton, pressedLook } from '../kit/CXButton';
 import { CXIcon } from '../kit/CXIcon';
 import { CXText } from '../kit/CXText';
@@ -29,7 +29,7 @@ interface DocumentRowProps {
 }
 
 export interface CXDocumentProps extends DocumentRowProps {
-  attachments: CXAttachmentViewData[];
+  attachments: readonly ServedAttachment[];
   /** A long list starts with its first documents. */
   showMoreText?: boolean;
   showMoreTextStyle?: StyleProp<TextStyle>;
@@ -83,7 +83,7 @@ function open(url: string | undefined) {
   else openLink(url);
 }
 
-function describe(file: CXAttachmentMetaViewData, show: DocumentRowProps) {
+function describe(file: ServedAttachmentMeta, show: DocumentRowProps) {
   const { pageCount = 0, size } = file;
   const pages = pageCount > 0 && `${pageCount} ${pageCount > 1 ? 'Pages' : 'Page'}`;
   const details = [
@@ -95,7 +95,7 @@ function describe(file: CXAttachmentMetaViewData, show: DocumentRowProps) {
 }
 
 interface FileProps extends DocumentRowProps {
-  file: CXAttachmentMetaViewData;
+  file: ServedAttachmentMeta;
   index: number;
 }
 

@@ -9,8 +9,8 @@ import {
 import { Picture } from '@/platform/picture';
 import { TouchArea } from '@/platform/touchArea';
 import { openLink } from '../../client/links';
+import type { ServedAttachment } from '../../client/served';
 import { STYLES, themeColors } from '../../client/theme';
-import type { CXAttachmentViewData } from '../../store/records';
 import { CancelButton } from '../kit/CancelButton';
 import { pressedLook } from '../kit/CXButton';
 import { CXText } from '../kit/CXText';
@@ -18,7 +18,7 @@ import type { CXButtonProps } from '../kit/props';
 
 export interface CXLinkPreviewProps {
   /** Only the first is shown. */
-  attachments: CXAttachmentViewData[];
+  attachments: readonly ServedAttachment[];
   onTap?(): void;
   showImage?: boolean;
   showTitle?: boolean;

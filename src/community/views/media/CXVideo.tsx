@@ -14,6 +14,7 @@ import { CXIcon } from '../kit/CXIcon';
 import { CXLoader } from '../kit/CXLoader';
 import { CXText } from '../kit/CXText';
 import type { CXVideoProps } from '../kit/props';
+import { keepShape, shapeOf } from '../kit/shapes';
 
 interface FeedVideoProps extends CXVideoProps {
   /** Shown until the film is first played: a list of films loads none of them. */
@@ -22,8 +23,7 @@ interface FeedVideoProps extends CXVideoProps {
   isPreview?: boolean;
 }
 
-const LANDSCAPE = 1.91;
-const PORTRAIT = 0.8;
+const LANDSCAPE = 16 / 9;
 
 const looks = StyleSheet.create({
   box: { width: '100%', maxHeight: 560, overflow: 'hidden' },
@@ -42,11 +42,6 @@ const looks = StyleSheet.create({
   error: { padding: 24, textAlign: 'center' },
 });
 
-interface Size {
-  width: number;
-  height: number;
-}
-
 /** A film of a post. Whether it plays is no state of its own: it follows from what the viewer sees. */
 export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
   const { videoUrl = '', thumbnailUrl, autoPlay, boxFit = 'contain', videoStyle } = props;
@@ -54,16 +49,23 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
   const isMuted = useIsMuted();
   const [isStopped, setIsStopped] = useState(true);
   const paused = useIsPaused(props, isStopped);
-  const [isWanted, setIsWanted] = useState(!paused);
+  // A picked film has no picture but its own.
+  const [isWanted, setIsWanted] = useState(!paused || !!props.isPreview);
   if (!paused && !isWanted) setIsWanted(true);
   const [loading, setLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
-  const [size, setSize] = useState<Size>({ width: 2, height: 1 });
+  const [shape, setShape] = useState(shapeOf(videoUrl, LANDSCAPE));
 
-  const ratio = props.aspectRatio || (size.width > size.height ? LANDSCAPE : PORTRAIT);
+  function findShape(size: { width: number; height: number }) {
+    keepShape(videoUrl, size);
+    setShape(shapeOf(videoUrl, LANDSCAPE));
+    props.onShape?.();
+  }
   const { DARK } = STYLES.$BACKGROUND_COLORS;
   return (
-    <View style={[looks.box, { aspectRatio: ratio, backgroundColor: DARK }, props.boxStyle]}>
+    <View
+      style={[looks.box, { aspectRatio: props.aspectRatio || shape, backgroundColor: DARK }, props.boxStyle]}
+    >
       {isWanted &&
         videoCallback?.({
           paused,
@@ -74,13 +76,18 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
           style: [looks.filling, videoStyle],
           onLoad: ({ naturalSize }) => {
             setHasFailed(false);
-            setSize(naturalSize);
+            findShape(naturalSize);
           },
           setLoading,
           onError: () => setHasFailed(true),
         })}
       {loading && !!thumbnailUrl && (
-        <Picture source={{ uri: thumbnailUrl }} contentFit={boxFit} style={looks.filling} onLoad={setSize} />
+        <Picture
+          source={{ uri: thumbnailUrl }}
+          contentFit={boxFit}
+          style={looks.filling}
+          onLoad={findShape}
+        />
       )}
       {autoPlay === false && !hasFailed && (
         <StartButton {...props} isStopped={isStopped} onPress={() => setIsStopped(!isStopped)} />

@@ -23,11 +23,16 @@ export function Pager<Item>({
 }: PagerProps<Item>) {
   const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
+  /** After a swipe the pages are there already. */
+  const shown = useRef(index);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a swipe has moved the pages by itself
   useEffect(() => {
-    if (width) scroller.current?.scrollTo({ x: index * width, animated: false });
+    if (width) scroller.current?.scrollTo({ x: shown.current * width, animated: false });
   }, [width]);
+  useEffect(() => {
+    if (shown.current !== index) scroller.current?.scrollTo({ x: index * width, animated: false });
+    shown.current = index;
+  }, [index, width]);
 
   return (
     <View style={style} onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)}>
@@ -40,12 +45,14 @@ export function Pager<Item>({
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => {
           const next = Math.round(nativeEvent.contentOffset.x / (width || 1));
-          if (width && next !== index && next >= 0 && next < items.length) onIndexChange(next);
+          if (!width || next === index || next < 0 || next >= items.length) return;
+          shown.current = next;
+          onIndexChange(next);
         }}
       >
         {items.map((item, place) => (
           <View key={keyOf(item, place)} style={{ width }}>
-            {renderItem(item, place, place === index)}
+            {Math.abs(place - index) < 2 && renderItem(item, place, place === index)}
           </View>
         ))}
       </ScrollView>

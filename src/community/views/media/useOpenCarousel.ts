@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { FeedScreenNames } from '../../client/screenNames';
 import { STYLES } from '../../client/theme';
-import type { FeedNavigation, FeedRoutes } from '../../screens/routes';
+import type { CarouselPost, FeedNavigation } from '../../screens/routes';
 import { useAppDispatch } from '../../store/ContextProvider';
-
-export type CarouselPost = FeedRoutes['CarouselScreen']['dataObject'];
 
 /** Opens the pictures and films of a post on the whole screen, at one of them. */
 export function useOpenCarousel() {

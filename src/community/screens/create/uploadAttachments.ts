@@ -1,0 +1,60 @@
+import { keptFiles } from '@/platform/keptFiles';
+import { mediaTools } from '@/platform/mediaTools';
+import type { UnsentAttachment } from '../../client/CXFeedClient';
+import {
+  DOCUMENT_ATTACHMENT_TYPE,
+  IMAGE_ATTACHMENT_TYPE,
+  VIDEO_ATTACHMENT_TYPE,
+} from '../../client/constants';
+import type { CXFeedPostAttachment, CXFeedPostAttachmentMeta } from '../../client/requests';
+import { uploadFilesToAWS } from '../../client/uploadFilesToAWS';
+
+const FILES = [IMAGE_ATTACHMENT_TYPE, VIDEO_ATTACHMENT_TYPE, DOCUMENT_ATTACHMENT_TYPE];
+/** Milliseconds into a film: openings are dark. */
+const THUMBNAIL_TIME = 10_000;
+
+const isFile = ({ attachmentType }: UnsentAttachment) => FILES.includes(attachmentType);
+
+async function uploadThumbnail({ url = '', name = '' }: CXFeedPostAttachmentMeta) {
+  const picture = await mediaTools.createThumbnail(url, THUMBNAIL_TIME);
+  const { Location } = await uploadFilesToAWS({
+    url: picture,
+    name: name && `${name.slice(0, Math.max(0, name.lastIndexOf('.')))}.jpeg`,
+    format: 'image/jpeg',
+  });
+  return Location;
+}
+
+async function upload(
+  { attachmentType, attachmentMeta, keptAs }: UnsentAttachment,
+  onProgress: (percent: number) => void,
+): Promise<CXFeedPostAttachment> {
+  const copy = keptAs && (await keptFiles.addressOf(keptAs));
+  const meta = copy ? { ...attachmentMeta, url: copy } : attachmentMeta;
+  const isFilm = attachmentType === VIDEO_ATTACHMENT_TYPE;
+  // A film does without.
+  const thumbnailUrl = isFilm ? await uploadThumbnail(meta).catch(() => undefined) : undefined;
+  const { Location: url } = await uploadFilesToAWS(meta, { onProgress });
+  return { attachmentType, attachmentMeta: { ...meta, thumbnailUrl, url } };
+}
+
+/**
+ * Puts the files of a post into the media store, and gives its attachments as the service takes them. The given ones
+ * stay as they are, for another try. The progress is the mean over the files, in per cent.
+ */
+export async function uploadAttachments(
+  attachments: readonly UnsentAttachment[],
+  onProgress: (percent: number) => void,
+): Promise<CXFeedPostAttachment[]> {
+  const progress = new Map(attachments.filter(isFile).map((file) => [file, 0]));
+  const follow = (file: UnsentAttachment) => (percent: number) => {
+    progress.set(file, percent);
+    onProgress([...progress.values()].reduce((sum, one) => sum + one, 0) / progress.size);
+  };
+  const uploads = attachments.map((attachment) =>
+    isFile(attachment) ? upload(attachment, follow(attachment)) : attachment,
+  );
+  // Another try begins when nothing of this one is under way any more.
+  await Promise.allSettled(uploads);
+  return Promise.all(uploads);
+}
