@@ -19,9 +19,9 @@ const routes = () => navigationRef.getRootState()?.routes.map(({ name, params })
 const atHome = [{ name: 'MAIN', params: { screen: 'HOME_TAB' } }];
 
 /** What the store holds for a viewer. */
-function held({ app: appData, user, settings, ...slices }: ReturnType<ReturnType<typeof createRootReducer>>) {
+function held({ app: _, user, settings, ...slices }: ReturnType<ReturnType<typeof createRootReducer>>) {
   const { firebaseUser, authClaims, ...account } = user;
-  return { ...slices, account, genres: appData.genres, menu: settings.menu };
+  return { ...slices, account, menu: settings.menu };
 }
 const nothing = held(createRootReducer()(undefined, { type: 'START' }));
 

@@ -4,6 +4,7 @@ import { connectBackend } from '../../../../dev-server/testAdapter';
 import { activity as sample } from '../../client/samples';
 import type { CXActivityViewData } from '../../store/records';
 import { CXOverlayProvider } from '../host/CXOverlayProvider';
+import type { FeedScreenProps } from '../routes';
 import { activityRuns } from './activityRuns';
 import { CXNotificationScreen } from './CXNotificationScreen';
 import { findTarget } from './findTarget';
@@ -18,10 +19,10 @@ async function pass(seconds: number) {
 }
 
 async function open(userUniqueId = 'profile-anna') {
-  const props = { navigation, route: { key: 'n', name: 'NotificationFeed' } } as never;
+  const props = { navigation, route: { key: 'n', name: 'NotificationFeed' } } as unknown;
   renderUi(
     <CXOverlayProvider apiKey="development" userName="Anna" userUniqueId={userUniqueId}>
-      <CXNotificationScreen {...props} />
+      <CXNotificationScreen {...(props as FeedScreenProps<'NotificationFeed'>)} />
     </CXOverlayProvider>,
   );
   await pass(2);

@@ -2,10 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderUi } from '@/ui/renderUi';
 import { connectBackend } from '../../../../dev-server/testAdapter';
 import { CXOverlayProvider } from '../host/CXOverlayProvider';
+import type { FeedScreenProps } from '../routes';
 import { CXSocialFeedSearchScreenWrapper } from './CXSocialFeedSearchScreenWrapper';
 
 const backend = connectBackend();
-const props = { navigation: { navigate: jest.fn(), goBack: jest.fn() } } as never;
+const props = {
+  navigation: { navigate: jest.fn(), goBack: jest.fn() },
+} as unknown as FeedScreenProps<'CXFeedSearchScreen'>;
 const searches = () =>
   backend.received.requests
     .filter(({ path }) => path.endsWith('/search/post'))
