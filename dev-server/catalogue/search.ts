@@ -7,6 +7,7 @@ import { isSuitable } from './rights.ts';
 
 export interface SearchQuery extends Filters {
   query?: string;
+  types?: string[];
   sortField?: string;
   sortOrder?: string;
 }
@@ -65,7 +66,8 @@ export function search(wanted: SearchQuery, viewer: Viewer, language: Language) 
   const isAsked = Boolean(wanted.query?.trim());
   const query = wordsOf(wanted.query ?? '');
   const inReach = [...titles, ...(REFUSED.test(query) ? refused : [])].filter(
-    (entry) => isSuitable(entry, viewer) && passes(entry, wanted),
+    (entry) =>
+      isSuitable(entry, viewer) && passes(entry, wanted) && sharesOne(wanted.types, [entry.title.type]),
   );
   const found = isAsked
     ? inReach

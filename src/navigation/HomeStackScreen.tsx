@@ -15,9 +15,10 @@ import {
   InterestsSelectorPage,
   ListingPageView,
   PlayerView,
-  screenLayout,
+  stackScreenLayout,
   UpgradeStackComponent,
 } from './lazyScreens';
+import { getAssetId } from './TabStack';
 
 const Stack = createNativeStackNavigator();
 
@@ -36,13 +37,13 @@ export const HomeStackScreen = memo(function HomeStackScreen() {
   // A connection that breaks for a moment must not take a payment with it.
   const isPaying = getFocusedRouteNameFromRoute(useRoute()) === HomeScreenNames.upgrade;
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={stackScreenLayout}>
       {isOnline || isPaying ? (
         <Stack.Group>
           <Stack.Screen name={HomeScreenNames.page} component={PageView} getId={getPageId} />
           <Stack.Screen name={HomeScreenNames.list} component={ListingPageView} />
           <Stack.Screen name={HomeScreenNames.filters} component={ListingPageView} />
-          <Stack.Screen name={HomeScreenNames.asset} component={AssetView} />
+          <Stack.Screen name={HomeScreenNames.asset} component={AssetView} getId={getAssetId} />
           {!isAnonymous && (
             <>
               <Stack.Screen name={HomeScreenNames.interestsSelector} component={InterestsSelectorPage} />

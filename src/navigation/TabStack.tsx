@@ -5,7 +5,7 @@ import { CommonScreenNames } from '@/core/navigation/screenNames';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { AssetView, PlayerView, screenLayout } from './lazyScreens';
+import { AssetView, PlayerView, stackScreenLayout } from './lazyScreens';
 
 interface TabStackProps {
   /** Of the first screen's route. */
@@ -17,6 +17,9 @@ interface TabStackProps {
 
 const Stack = createNativeStackNavigator();
 
+/** Each title has a screen of its own. */
+export const getAssetId = ({ params }: { params?: { assetId?: string } }) => params?.assetId;
+
 /** A tab that leads from its own first screen to the details of titles and on to the player. */
 export function TabStack({ name, component, worksOffline }: TabStackProps) {
   const isOnline = useSelector(selectIsOnline);
@@ -24,9 +27,9 @@ export function TabStack({ name, component, worksOffline }: TabStackProps) {
   // A connection that breaks for a moment must not take the film with it.
   if (!isOnline && !isPlayerActive && !worksOffline) return <OfflinePage />;
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={stackScreenLayout}>
       <Stack.Screen name={name} component={component} />
-      <Stack.Screen name={CommonScreenNames.asset} component={AssetView} />
+      <Stack.Screen name={CommonScreenNames.asset} component={AssetView} getId={getAssetId} />
       <Stack.Screen name={CommonScreenNames.player} component={PlayerView} />
     </Stack.Navigator>
   );

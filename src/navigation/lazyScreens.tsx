@@ -1,8 +1,10 @@
-import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentType, lazy, type ReactElement, Suspense, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { retry } from '@/common/retry';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { KeptFocus } from '@/platform/focus';
 import { network } from '@/platform/network';
 import { preloadVideoEngine } from '@/platform/video';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
@@ -24,45 +26,58 @@ async function load<Name extends string>(
   }
 }
 
-const screens = {
-  AssetView: () => load(() => import('@/catalogue/details/AssetView'), 'AssetView'),
-  AuthStackScreen: () => load(() => import('./AuthStackScreen'), 'AuthStackScreen'),
-  CorvexMain: () => load(() => import('@/community/screens/host/CorvexMain'), 'CorvexMain'),
-  InterestsSelectorPage: () =>
-    load(() => import('@/profiles/interests/InterestsSelectorPage'), 'InterestsSelectorPage'),
-  ListingPageView: () => load(() => import('@/catalogue/listing/ListingPageView'), 'ListingPageView'),
-  MyStuff: () => load(() => import('@/downloads/MyStuff'), 'MyStuff'),
-  PlanScreen: () => load(() => import('@/payment/PlanScreen'), 'PlanScreen'),
-  PlayerView: () => load(() => import('@/player/screen/PlayerView'), 'PlayerView'),
-  ProfilesList: () => load(() => import('@/profiles/ProfilesList'), 'ProfilesList'),
-  ProfileSettingsStackScreen: () =>
-    load(() => import('@/settings/ProfileSettingsStackScreen'), 'ProfileSettingsStackScreen'),
-  RegisterStackScreen: () => load(() => import('./RegisterStackScreen'), 'RegisterStackScreen'),
-  SearchView: () => load(() => import('@/catalogue/search/SearchView'), 'SearchView'),
-  UpgradeStackComponent: () => load(() => import('@/payment/UpgradeStackComponent'), 'UpgradeStackComponent'),
-  WebViewScreen: () => load(() => import('./WebViewScreen'), 'WebViewScreen'),
-};
+const preloads: (() => Promise<unknown>)[] = [];
 
-export const AssetView = lazy(screens.AssetView);
-export const AuthStackScreen = lazy(screens.AuthStackScreen);
-export const CorvexMain = lazy(screens.CorvexMain);
-export const InterestsSelectorPage = lazy(screens.InterestsSelectorPage);
-export const ListingPageView = lazy(screens.ListingPageView);
-export const MyStuff = lazy(screens.MyStuff);
-export const PlanScreen = lazy(screens.PlanScreen);
-export const PlayerView = lazy(screens.PlayerView);
-export const ProfilesList = lazy(screens.ProfilesList);
-export const ProfileSettingsStackScreen = lazy(screens.ProfileSettingsStackScreen);
-export const RegisterStackScreen = lazy(screens.RegisterStackScreen);
-export const SearchView = lazy(screens.SearchView);
-export const UpgradeStackComponent = lazy(screens.UpgradeStackComponent);
-export const WebViewScreen = lazy(screens.WebViewScreen);
+function onDemand<Name extends string>(getFile: () => Promise<Record<Name, ComponentType>>, name: Name) {
+  let Loaded: ComponentType | undefined;
+  const loadScreen = async () => {
+    const file = await load(getFile, name);
+    Loaded = file.default;
+    return file;
+  };
+  const Lazy = lazy(loadScreen);
+  preloads.push(loadScreen);
+
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when this file is loaded
+  return function ScreenOnDemand() {
+    // Even with its code at hand a lazy one would show the loader first, and React keeps that for 300 ms.
+    const [Screen] = useState(() => Loaded ?? Lazy);
+    return <Screen />;
+  };
+}
+
+export const AssetView = onDemand(() => import('@/catalogue/details/AssetView'), 'AssetView');
+export const AuthStackScreen = onDemand(() => import('./AuthStackScreen'), 'AuthStackScreen');
+export const CorvexMain = onDemand(() => import('@/community/screens/host/CorvexMain'), 'CorvexMain');
+export const InterestsSelectorPage = onDemand(
+  () => import('@/profiles/interests/InterestsSelectorPage'),
+  'InterestsSelectorPage',
+);
+export const ListingPageView = onDemand(
+  () => import('@/catalogue/listing/ListingPageView'),
+  'ListingPageView',
+);
+export const MyStuff = onDemand(() => import('@/downloads/MyStuff'), 'MyStuff');
+export const PlanScreen = onDemand(() => import('@/payment/PlanScreen'), 'PlanScreen');
+export const PlayerView = onDemand(() => import('@/player/screen/PlayerView'), 'PlayerView');
+export const ProfilesList = onDemand(() => import('@/profiles/ProfilesList'), 'ProfilesList');
+export const ProfileSettingsStackScreen = onDemand(
+  () => import('@/settings/ProfileSettingsStackScreen'),
+  'ProfileSettingsStackScreen',
+);
+export const RegisterStackScreen = onDemand(() => import('./RegisterStackScreen'), 'RegisterStackScreen');
+export const SearchView = onDemand(() => import('@/catalogue/search/SearchView'), 'SearchView');
+export const UpgradeStackComponent = onDemand(
+  () => import('@/payment/UpgradeStackComponent'),
+  'UpgradeStackComponent',
+);
+export const WebViewScreen = onDemand(() => import('./WebViewScreen'), 'WebViewScreen');
 
 /** For a quiet moment after the first page: the next tap then waits for no code. */
 export async function preloadScreens() {
   // A television may play on from before a restart.
   import('@/casting/followSession').then(({ followSession }) => followSession()).catch(() => {});
-  for (const loadScreen of Object.values(screens)) await loadScreen().catch(() => {});
+  for (const loadScreen of preloads) await loadScreen().catch(() => {});
   await preloadVideoEngine();
 }
 
@@ -72,6 +87,15 @@ export const screenLayout = ({ children }: { children: ReactElement }) => (
     <Suspense fallback={<Loading />}>{children}</Suspense>
   </ErrorBoundary>
 );
+
+/** The same for a stack, to whose lower screens the viewer returns. */
+export const stackScreenLayout = ({ children }: { children: ReactElement }) => (
+  <StackScreen>{screenLayout({ children })}</StackScreen>
+);
+
+function StackScreen({ children }: { children: ReactElement }) {
+  return <KeptFocus isInFront={useIsFocused()}>{children}</KeptFocus>;
+}
 
 function Loading() {
   const isOnline = useSelector(selectIsOnline);

@@ -35,7 +35,7 @@ test.each([
   ['/plans', { name: 'PLANS_TAB', params: undefined }],
   ['/auth', { name: 'AUTH', params: undefined }],
   ['/auth/forgot-password', { name: 'FORGOT_PASSWORD', params: undefined }],
-  ['/', nowhere],
+  ['/', { name: 'MAIN', params: undefined }],
 ])('%s', (path, expected) => {
   expect(read(path)).toEqual(expected);
 });

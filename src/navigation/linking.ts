@@ -10,6 +10,7 @@ import {
   AuthScreenNames,
   CommonScreenNames,
   HomeScreenNames,
+  MyStuffScreenNames,
   RegisterScreenNames,
   RootNavigationScreenNames,
   SearchScreenNames,
@@ -25,12 +26,18 @@ export const LINKING_CONFIG = {
       screens: {
         [TabBarNavigatorScreenNames.plansTab]: 'plans',
         [TabBarNavigatorScreenNames.searchTab]: {
-          screens: { [SearchScreenNames.search]: 'search/:searchQuery' },
+          screens: { [SearchScreenNames.search]: 'search/:searchQuery?' },
+        },
+        [TabBarNavigatorScreenNames.myStuffTab]: {
+          screens: { [MyStuffScreenNames.myStuff]: 'my-stuff' },
         },
         [TabBarNavigatorScreenNames.homeTab]: {
           initialRouteName: HomeScreenNames.page,
           screens: {
             [HomeScreenNames.asset]: 'movie/:name/:assetId',
+            // Not in two parts: so a page of the catalogue looks.
+            [HomeScreenNames.list]: 'collection/:name/:id',
+            [HomeScreenNames.filters]: 'titles/:id/:assetType/:choice?',
             [HomeScreenNames.page]: ':name/:id',
           },
         },
@@ -52,11 +59,15 @@ type State = NavigationState | PartialState<NavigationState>;
 
 interface Route {
   name: string;
-  params?: Partial<Record<'assetId' | 'id' | 'searchQuery' | 'name', string>>;
+  params?: Partial<Record<'assetId' | 'assetType' | 'choice' | 'id' | 'searchQuery' | 'name', string>>;
 }
 
 const fixedAddresses: Record<string, string> = {
   [TabBarNavigatorScreenNames.plansTab]: '/plans',
+  [TabBarNavigatorScreenNames.searchTab]: '/search',
+  [SearchScreenNames.search]: '/search',
+  [TabBarNavigatorScreenNames.myStuffTab]: '/my-stuff',
+  [MyStuffScreenNames.myStuff]: '/my-stuff',
   [AuthScreenNames.login]: '/auth/login',
   [RegisterScreenNames.loginForm]: '/auth/register',
   [AuthScreenNames.forgotPassword]: '/auth/forgot-password',
@@ -74,6 +85,8 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
       follow(url);
     }),
   getStateFromPath(path, options) {
+    // The browser's way back to before a reload.
+    if (path === '/') return { routes: [{ name: RootNavigationScreenNames.main }] };
     const known = toKnownPath(path);
     if (!known) return undefined;
     const state = getStateFromPath(known, options);
@@ -91,9 +104,13 @@ function findOpenRoute(state: State): Route | undefined {
 /** Only what the path table reads: other parameters can be a whole record, or a secret. */
 function getAddress({ name, params = {} }: Route = { name: '' }) {
   const address = (...parts: string[]) => `/${parts.map(encodeURIComponent).join('/')}`;
-  const { assetId, id, searchQuery, name: readableName = 'title' } = params;
+  const { assetId, assetType, choice = '', id, searchQuery, name: readableName = 'title' } = params;
   if (name === HomeScreenNames.asset && assetId) return address('movie', readableName, assetId);
   if (name === HomeScreenNames.page && id) return address(readableName, id);
+  if (name === HomeScreenNames.list && id) return address('collection', readableName, id);
+  if (name === HomeScreenNames.filters && id && assetType) {
+    return address('titles', id, assetType, ...(choice ? [choice] : []));
+  }
   if (name === SearchScreenNames.search && searchQuery) return address('search', searchQuery);
   return fixedAddresses[name] ?? '/';
 }

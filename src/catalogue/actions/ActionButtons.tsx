@@ -29,7 +29,7 @@ const downloadLabels = {
 const looks = {
   row: { flexDirection: 'row' },
   // Five labels need more room than the text above them leaves on a phone.
-  place: device.isTablet ? { flex: 1 } : { marginVertical: 24, marginHorizontal: -12 },
+  place: device.isTablet ? { flex: 1 } : { marginVertical: 24, marginHorizontal: -20 },
   column: { flex: 1, flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 2 },
 } as const;
 

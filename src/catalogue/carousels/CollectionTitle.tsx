@@ -29,7 +29,7 @@ export function CollectionTitle({ title, collection }: CollectionTitleProps) {
   const { link } = collection;
 
   const open = () => {
-    if (link?.type === 'COLLECTION') navigation.navigate(HomeScreenNames.list, { collection });
+    if (link?.type === 'COLLECTION') navigation.navigate(HomeScreenNames.list, { collection, id: link.uuid });
     if (link?.type === 'CUSTOM_PAGE' && link.uuid) openPage(link.uuid);
   };
 

@@ -40,3 +40,8 @@ function putFirst(watched: WatchedAsset, assets: WatchedAsset[]) {
   );
   return [watched, ...others];
 }
+
+export const selectCollection =
+  (id: string | undefined) =>
+  ({ collections }: { collections: CollectionsState }) =>
+    id ? collections.data?.[id] : undefined;

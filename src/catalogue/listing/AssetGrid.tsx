@@ -17,17 +17,19 @@ interface AssetGridProps
     | 'onEndReached'
   > {
   assets: Asset[];
+  /** A list that has begun anew scrolls and grows from its start. */
+  listId?: number;
   onPress: (asset: Asset) => void;
 }
 
-export function AssetGrid({ assets, onPress, ...list }: AssetGridProps) {
+export function AssetGrid({ assets, listId, onPress, ...list }: AssetGridProps) {
   const { columns, gap, margin, shape } = useGridLayout();
   const castPadding = useGetPageExtraPaddingWhenChromecastActive();
 
   return (
     <FlatListRef
       // A list can't change its number of columns.
-      key={columns}
+      key={`${columns} ${listId}`}
       data={assets}
       numColumns={columns}
       keyExtractor={({ id }, index) => id + index}

@@ -1,34 +1,57 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Collection } from '@/catalogue/collections/records';
+import { useCollection } from '@/catalogue/collections/useCollection';
 import { Menu } from '@/catalogue/menu/Menu';
 import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
 import { SchemaVersion, TrackEvent } from '@/common/analytics';
 import type { Asset } from '@/common/asset';
+import { HomeScreenNames } from '@/core/navigation/screenNames';
+import { useAddressParam } from '@/core/navigation/useAddressParam';
 import { selectMenuLinks } from '@/core/settings/selectors';
-import { resetAppFilters } from '@/core/store/appActions';
+import { resetAppFilters, setAppFilters } from '@/core/store/appActions';
 import { selectFilters } from '@/core/store/appSelectors';
 import { useTracker } from '@/core/tracker/useTracker';
+import { ScreenLoader } from '@/ui/common/ScreenLoader';
 import { Header } from '@/ui/frames/Header';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { AssetGrid } from './AssetGrid';
 import { BottomSearchLoader } from './BottomSearchLoader';
+import { readChoice, writeChoice } from './filterChoice';
 import { SearchOutcome } from './SearchOutcome';
 import { useFetchSearchAssets } from './useFetchSearchAssets';
 
 /** All titles of a collection, or those that the viewer's filters let through. */
 export function ListingPageView() {
-  const { params } = useRoute<RouteProp<{ LIST: { collection?: Collection } | undefined }>>();
+  const isCollection = useRoute().name === HomeScreenNames.list;
   const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   useEffect(() => () => void dispatch(resetAppFilters()), [dispatch]);
 
   return (
     <View style={{ flex: 1, paddingTop: top }}>
-      {params?.collection ? <CollectionListing collection={params.collection} /> : <FilteredListing />}
+      {isCollection ? <LinkedCollection /> : <FilteredListing />}
     </View>
+  );
+}
+
+/** The collection comes along with the page that leads here; after a reload it is asked for. */
+function LinkedCollection() {
+  const { params } = useRoute<RouteProp<{ LIST: { collection?: Collection; id?: string } }>>();
+  const { collection, isError, retry } = useCollection(params.collection ? undefined : params.id);
+  const shown = params.collection ?? collection;
+
+  if (shown) return <CollectionListing collection={shown} />;
+  return (
+    <>
+      <Header />
+      <View style={{ flex: 1, justifyContent: 'center' }}>
+        {isError ? <RetryMessage onRetry={retry} /> : <ScreenLoader />}
+      </View>
+    </>
   );
 }
 
@@ -66,10 +89,9 @@ function CollectionListing({ collection }: { collection: Collection }) {
 
 function FilteredListing() {
   const menu = useSelector(selectMenuLinks);
-  const filters = useSelector(selectFilters);
   const moveToAsset = useMoveToAsset();
-  const search = useFetchSearchAssets(filters);
-  const { assets, loadMore } = search;
+  const search = useFetchSearchAssets(useChoice());
+  const { assets, listId, loadMore } = search;
 
   return (
     <>
@@ -77,11 +99,32 @@ function FilteredListing() {
       <SearchOutcome search={search} hasResults={assets.length > 0}>
         <AssetGrid
           assets={assets}
+          listId={listId}
           onPress={moveToAsset}
           onEndReached={loadMore}
           ListFooterComponent={<BottomSearchLoader search={search} />}
         />
       </SearchOutcome>
     </>
+  );
+}
+
+/** The viewer's filters, among titles of the kind that the page shows from which they were chosen. */
+function useChoice() {
+  const { params } = useRoute<RouteProp<{ FILTERS: { assetType?: string; choice?: string } | undefined }>>();
+  const { assetType, choice } = params ?? {};
+  const dispatch = useDispatch();
+  const filters = useSelector(selectFilters);
+
+  // A reload has forgotten the filters, but not the address.
+  const restore = useEffectEvent(() => {
+    if (!filters && choice) dispatch(setAppFilters(readChoice(choice)));
+  });
+  useEffect(() => restore(), []);
+  useAddressParam('choice', filters ? writeChoice(filters) : choice);
+
+  return useMemo(
+    () => filters && { ...filters, ...(assetType && { types: [assetType] }) },
+    [filters, assetType],
   );
 }

@@ -9,6 +9,8 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
 
 interface Results {
+  /** Another one for each first page. */
+  listId: number;
   assets: Asset[];
   /** Whom and what they answer; nothing before the first answer. */
   viewer?: string;
@@ -17,7 +19,7 @@ interface Results {
   isComplete: boolean;
 }
 
-const NO_RESULTS: Results = { assets: [], nextPage: 0, isComplete: true };
+const NO_RESULTS: Results = { listId: 0, assets: [], nextPage: 0, isComplete: true };
 
 /** What a search finds, a page at a time. A new `params` object is a new search, even with the same content. */
 export function useFetchSearchAssets(params: SearchBody | undefined) {
@@ -39,6 +41,7 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
         if (signal.aborted) return;
         const { hits = [], total = 0 } = answer;
         setFound((before) => ({
+          listId: before.listId + (page === 0 ? 1 : 0),
           assets: page === 0 ? hits : uniqueAssets([...before.assets, ...hits]),
           viewer,
           params,
@@ -65,6 +68,7 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
   const shouldLoadMore = isAnswered && !results.isComplete && !isGettingResults;
   return {
     assets: results.assets,
+    listId: results.listId,
     /** What the assets answer: until a new search is answered still the one before, also when it fails. */
     answeredParams: results.params,
     isAnswered,

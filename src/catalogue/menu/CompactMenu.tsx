@@ -48,10 +48,18 @@ export function CompactMenu({ menu, showFilters, showBackButton }: CompactMenuPr
   const { isSorted, hasFilters, activeGenre } = useFilterIndicators();
 
   const link = menu.find(({ uuid }) => uuid && uuid === id) ?? menu[0];
-  const title = useSelector(selectPage(link?.uuid))?.title || link?.title;
+  const page = useSelector(selectPage(link?.uuid));
+  const title = page?.title || link?.title;
   const close = () => setOpen(undefined);
   const openListing = () => {
-    if (link?.uuid) navigation.navigate(HomeScreenNames.filters, { id: link.uuid });
+    if (!link?.uuid) return;
+    const { assetType } = page?.settings ?? {};
+    // The listing itself knows the type even when the page was never loaded.
+    navigation.navigate(
+      HomeScreenNames.filters,
+      { id: link.uuid, ...(assetType && { assetType }) },
+      { merge: true },
+    );
   };
 
   return (

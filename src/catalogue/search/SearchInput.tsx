@@ -1,5 +1,5 @@
 import debounce from 'lodash-es/debounce';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { TextInput, View } from 'react-native';
 import { useGridLayout } from '@/catalogue/tiles/useGridLayout';
@@ -46,8 +46,21 @@ export function SearchInput({ defaultValue = '', onSearchChange }: SearchInputPr
   const { margin } = useGridLayout();
   const [text, setText] = useState(defaultValue);
 
-  const report = useMemo(() => debounce(onSearchChange, PAUSE_MS), [onSearchChange]);
+  const reported = useRef(defaultValue);
+  const report = useMemo(
+    () =>
+      debounce((changed: string) => {
+        reported.current = changed;
+        onSearchChange(changed);
+      }, PAUSE_MS),
+    [onSearchChange],
+  );
   useEffect(() => () => report.cancel(), [report]);
+
+  useEffect(() => {
+    if (defaultValue !== reported.current) setText(defaultValue);
+    reported.current = defaultValue;
+  }, [defaultValue]);
 
   const change = (changed: string) => {
     setText(changed);

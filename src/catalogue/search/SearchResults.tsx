@@ -23,7 +23,7 @@ export function SearchResults({
   queryString,
 }: SearchListProps & { queryString: string }) {
   const { trackEvent } = useTracker();
-  const { isAnswered } = search;
+  const { isAnswered, listId } = search;
   const trackedQuery = useRef<string>(undefined);
 
   useEffect(() => {
@@ -41,6 +41,7 @@ export function SearchResults({
         <AssetGrid
           accessibilityLabel="Search results"
           assets={data}
+          listId={listId}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           ListFooterComponent={<BottomSearchLoader search={search} />}

@@ -1,10 +1,11 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFetchSearchAssets } from '@/catalogue/listing/useFetchSearchAssets';
 import type { Asset } from '@/common/asset';
 import { SearchScreenNames } from '@/core/navigation/screenNames';
+import { useAddressParam } from '@/core/navigation/useAddressParam';
 import { LinearGradientWrapper } from '@/ui/frames/LinearGradientWrapper';
 import { PopularTitles } from './PopularTitles';
 import { SearchInput } from './SearchInput';
@@ -14,13 +15,20 @@ const NOTHING: Asset[] = [];
 
 export function SearchView() {
   const { params } = useRoute<RouteProp<{ SEARCH: { searchQuery?: string } | undefined }>>();
+  const linkedQuery = params?.searchQuery ?? '';
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
-  const [wanted, setWanted] = useState({ query: params?.searchQuery ?? '' });
+  const [wanted, setWanted] = useState({ query: linkedQuery });
   const search = useFetchSearchAssets(wanted);
   const { query } = wanted;
 
   const changeQuery = useCallback((changed: string) => setWanted({ query: changed }), []);
+  // The browser's back and forward keys lead to other searches.
+  useEffect(
+    () => setWanted((now) => (now.query === linkedQuery ? now : { query: linkedQuery })),
+    [linkedQuery],
+  );
+  useAddressParam('searchQuery', query);
   const openDetails = useCallback(
     ({ id }: Asset) => navigation.dispatch(StackActions.push(SearchScreenNames.asset, { assetId: id })),
     [navigation],

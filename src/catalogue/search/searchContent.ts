@@ -7,6 +7,7 @@ export interface SearchBody extends AppFilters {
   limit?: number;
   offset?: number;
   query?: string;
+  types?: string[];
 }
 
 interface SearchAnswer {

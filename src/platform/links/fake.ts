@@ -13,6 +13,7 @@ export const fakeLinks = {
 };
 
 export const links: Links = {
+  showAddress: true,
   launchUrl: async () => fakeLinks.launchUrl,
   subscribe(listener) {
     listeners.add(listener);

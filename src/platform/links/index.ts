@@ -3,6 +3,7 @@ import { isOpenable } from './isOpenable';
 import type { Links } from './types';
 
 export const links: Links = {
+  showAddress: false,
   launchUrl: () => Linking.getInitialURL(),
   subscribe(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

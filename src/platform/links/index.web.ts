@@ -5,6 +5,7 @@ import type { Links } from './types';
 const launchUrl = window.location.href;
 
 export const links: Links = {
+  showAddress: true,
   launchUrl: async () => launchUrl,
   // A browser opens each new address in a new page.
   subscribe: () => () => {},

@@ -1,4 +1,6 @@
 export interface Links {
+  /** The viewer sees the address of what is open, can reload it and pass it on. */
+  showAddress: boolean;
   /** The address that started the app. */
   launchUrl(): Promise<string | null>;
   /** Reports each address handed to the running app. Gives the function that ends the subscription. */

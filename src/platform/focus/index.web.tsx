@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+import type { KeptFocusProps } from './types';
+
+/** A screen that comes back to the front gives the keyboard the place from which the viewer left. */
+export function KeptFocus({ isInFront, children }: KeptFocusProps) {
+  const screen = useRef<HTMLDivElement>(null);
+  const left = useRef<HTMLElement>(undefined);
+
+  useEffect(() => {
+    const remember = ({ target }: FocusEvent) => {
+      left.current = target as HTMLElement;
+    };
+    const element = screen.current;
+    element?.addEventListener('focusin', remember);
+    return () => element?.removeEventListener('focusin', remember);
+  }, []);
+
+  useEffect(() => {
+    // Whoever came by a tab or a field of the page in front stays there.
+    if (isInFront && document.activeElement === document.body) left.current?.focus({ preventScroll: true });
+  }, [isInFront]);
+
+  return (
+    <div ref={screen} style={{ display: 'contents' }}>
+      {children}
+    </div>
+  );
+}
