@@ -1,24 +1,44 @@
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useGridLayout } from '@/catalogue/tiles/useGridLayout';
-import { LinearGradientWrapper } from '@/ui/frames/LinearGradientWrapper';
-import { StyledText } from '@/ui/theme/StyledText';
+import { useSelector } from 'react-redux';
 import { Watchlist } from '@/catalogue/watchlist/Watchlist';
+import { selectIsOnline } from '@/core/settings/selectors';
+import { buildSettings } from '@/platform/buildSettings';
+import { LinearGradientWrapper } from '@/ui/frames/LinearGradientWrapper';
+import { Tabs, TabsVariant } from '@/ui/tabs/Tabs';
+import { Download } from './list/Download';
 
-const heading = { marginVertical: 20, fontSize: 24, lineHeight: 32 } as const;
-
+/** The watchlist and the downloads; without a connection only what is on this device. */
 export function MyStuff() {
   const { t } = useTranslation();
-  const { margin } = useGridLayout();
   const { top } = useSafeAreaInsets();
+  const isOnline = useSelector(selectIsOnline);
+  const [chosenIndex, setChosenIndex] = useState(0);
+
+  useEffect(() => {
+    if (isOnline) setChosenIndex(0);
+  }, [isOnline]);
+
+  const tabs = [
+    ...(isOnline ? [{ label: t('watchlist.title'), value: 'watchlist', content: <Watchlist /> }] : []),
+    ...(buildSettings.OFFLINE_ENABLED === 'true'
+      ? [{ label: t('downloads.title'), value: 'downloads', content: <Download /> }]
+      : []),
+  ];
+  const selectedIndex = isOnline ? chosenIndex : 0;
+
   return (
     <LinearGradientWrapper>
       <View style={{ flex: 1, paddingTop: top }}>
-        <StyledText accessibilityRole="header" weight="bold" style={[heading, { marginHorizontal: margin }]}>
-          {t('watchlist.title')}
-        </StyledText>
-        <Watchlist />
+        <Tabs
+          variant={TabsVariant.GREYED}
+          tabs={tabs}
+          selectedTabIndex={selectedIndex}
+          onTabPress={setChosenIndex}
+        />
+        {tabs[selectedIndex]?.content}
       </View>
     </LinearGradientWrapper>
   );

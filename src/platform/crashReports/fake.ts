@@ -1,9 +1,19 @@
 import { Fragment } from 'react';
-import type { Breadcrumb, CrashReportOptions, CrashReports, ReportDetails } from './types';
+import type { Breadcrumb, CrashReportOptions, CrashReports, ReportDetails, Span } from './types';
 
 interface Report extends ReportDetails {
   name: string;
   message: string;
+}
+
+/** What was measured, in the order in which it began. */
+interface Measurement {
+  name: string;
+  /** The transaction of a part. */
+  within?: string;
+  tags: Record<string, unknown>;
+  /** Once it has ended. */
+  end?: string;
 }
 
 let sent = new WeakSet<Error>();
@@ -14,10 +24,12 @@ export const fakeCrashReports = {
   options: undefined as CrashReportOptions | undefined,
   reports: [] as Report[],
   breadcrumbs: [] as Breadcrumb[],
+  measurements: [] as Measurement[],
   reset() {
     this.options = undefined;
     this.reports = [];
     this.breadcrumbs = [];
+    this.measurements = [];
     sent = new WeakSet();
   },
   /** An error that nobody caught. */
@@ -25,6 +37,18 @@ export const fakeCrashReports = {
     handleUncaught?.(error);
   },
 };
+
+function startSpan(name: string, within?: string): Span {
+  const measurement: Measurement = { name, within, tags: {} };
+  fakeCrashReports.measurements.push(measurement);
+  return {
+    startChild: (operation) => startSpan(operation, name),
+    tag: (tags) => void Object.assign(measurement.tags, tags),
+    end(status) {
+      measurement.end = status ?? 'ok';
+    },
+  };
+}
 
 export const crashReports: CrashReports = {
   start(options) {
@@ -38,6 +62,7 @@ export const crashReports: CrashReports = {
   breadcrumb(breadcrumb) {
     fakeCrashReports.breadcrumbs.push(breadcrumb);
   },
+  startTransaction: (name) => startSpan(name),
   onUncaught(handler) {
     handleUncaught = handler;
   },

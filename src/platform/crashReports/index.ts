@@ -1,5 +1,6 @@
 import * as Sentry from '@sentry/react-native';
 import { libraryOptions } from './libraryOptions';
+import { startSpan } from './startSpan';
 import type { CrashReports } from './types';
 
 export const crashReports: CrashReports = {
@@ -18,6 +19,7 @@ export const crashReports: CrashReports = {
     Sentry.captureException(error, { level, tags, extra: extras });
   },
   breadcrumb: Sentry.addBreadcrumb,
+  startTransaction: (name) => startSpan(Sentry, { name, forceTransaction: true }),
   onUncaught: (handler) => ErrorUtils.setGlobalHandler(handler),
   wrapRoot: (root) => Sentry.wrap(root),
   TouchBoundary: Sentry.TouchEventBoundary,

@@ -1,9 +1,12 @@
 import { Fragment } from 'react';
 import { afterFirstPage } from '@/platform/afterFirstPage';
 import { libraryOptions } from './libraryOptions';
-import type { CrashReportOptions, CrashReports } from './types';
+import { startSpan } from './startSpan';
+import type { CrashReportOptions, CrashReports, Span } from './types';
 
 type Library = typeof import('@sentry/browser');
+
+const notMeasured: Span = { startChild: () => notMeasured, tag() {}, end() {} };
 
 let options: CrashReportOptions | undefined;
 let library: Library | undefined;
@@ -23,6 +26,7 @@ export const crashReports: CrashReports = {
     const timestamp = Date.now() / 1000;
     whenLoaded(({ addBreadcrumb }) => addBreadcrumb({ ...breadcrumb, timestamp }));
   },
+  startTransaction: (name) => (library ? startSpan(library, { name, forceTransaction: true }) : notMeasured),
   onUncaught(handler) {
     window.addEventListener('error', ({ error }) => error && handler(error));
   },

@@ -29,12 +29,21 @@ export interface Breadcrumb {
   level?: Level;
 }
 
+/** A stretch of time that is measured. */
+export interface Span {
+  /** A part of it. */
+  startChild(operation: string): Span;
+  tag(tags: Record<string, string | number | boolean | undefined>): void;
+  end(status?: 'internal_error'): void;
+}
+
 /** Until it is started, and without a DSN, nothing is sent or kept. */
 export interface CrashReports {
   start(options: CrashReportOptions): void;
   /** An error object is sent once only: send a copy of one that may come again. */
   send(error: Error, details?: ReportDetails): void;
   breadcrumb(breadcrumb: Breadcrumb): void;
+  startTransaction(name: string): Span;
   /** Errors that nobody caught go to this handler, and to no other. */
   onUncaught(handler: (error: unknown) => void): void;
   wrapRoot<Props extends Record<string, unknown>>(root: ComponentType<Props>): ComponentType<Props>;

@@ -12,10 +12,7 @@ export const keptFiles: KeptFiles = {
     return `kept-${count}`;
   },
   addressOf: async (name) => fakeKeptFiles.get(name),
-  async remove(names) {
-    for (const name of names) fakeKeptFiles.delete(name);
-  },
-  async clear() {
-    fakeKeptFiles.clear();
+  async clear(except = []) {
+    for (const name of fakeKeptFiles.keys()) if (!except.includes(name)) fakeKeptFiles.delete(name);
   },
 };

@@ -18,10 +18,8 @@ export const keptFiles: KeptFiles = {
     const file = fileOf(name);
     return file.exists ? file.uri : undefined;
   },
-  async remove(names) {
-    for (const file of names.map(fileOf)) if (file.exists) file.delete();
-  },
-  async clear() {
-    if (folder().exists) folder().delete();
+  async clear(except = []) {
+    const files = folder().exists ? folder().list() : [];
+    for (const file of files) if (!except.includes(file.name)) file.delete();
   },
 };

@@ -42,15 +42,12 @@ export const keptFiles: KeptFiles = {
     if (file) addresses.set(name, URL.createObjectURL(file));
     return addresses.get(name);
   },
-  async remove(names) {
-    for (const name of names) {
+  async clear(except = []) {
+    for (const name of await inStore((store) => store.getAllKeys())) {
+      if (except.includes(String(name))) continue;
       await inStore((store) => store.delete(name));
-      URL.revokeObjectURL(addresses.get(name) ?? '');
-      addresses.delete(name);
+      URL.revokeObjectURL(addresses.get(String(name)) ?? '');
+      addresses.delete(String(name));
     }
-  },
-  async clear() {
-    await inStore((store) => store.clear());
-    addresses.clear();
   },
 };

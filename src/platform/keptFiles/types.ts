@@ -3,7 +3,6 @@ export interface KeptFiles {
   keep(uri: string): Promise<string>;
   /** Where a view or an upload finds the copy for as long as the app runs; nothing once it has gone. */
   addressOf(name: string): Promise<string | undefined>;
-  remove(names: string[]): Promise<void>;
-  /** All of them. */
-  clear(): Promise<void>;
+  /** Removes all copies but those with these names. */
+  clear(except?: readonly string[]): Promise<void>;
 }

@@ -11,6 +11,7 @@ export const Picture: PictureType = ({
   accessibilityLabel,
   style,
   testID,
+  onLoad,
   onError,
 }) => {
   const [isShown, setIsShown] = useState(false);
@@ -23,7 +24,10 @@ export const Picture: PictureType = ({
           alt={accessibilityLabel ?? ''}
           draggable={false}
           decoding="async"
-          onLoad={() => setIsShown(true)}
+          onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
+            setIsShown(true);
+            onLoad?.({ width: naturalWidth, height: naturalHeight });
+          }}
           onError={onError}
           style={{
             position: 'absolute',

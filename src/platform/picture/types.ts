@@ -10,6 +10,8 @@ export interface PictureProps {
   accessibilityLabel?: string;
   style?: StyleProp<ImageStyle>;
   testID?: string;
+  /** With the picture's own size. */
+  onLoad?: (size: { width: number; height: number }) => void;
   onError?: () => void;
 }
 

@@ -16,6 +16,8 @@ interface SliderProps {
   /** What a value is called, for screen readers and above the dragging finger. */
   formatValue: (value: number) => string;
   accessibilityLabel: string;
+  /** Of the part behind the thumb and of the one before it; else the theme's. */
+  colors?: { filled: string; track: string };
   testID?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -73,6 +75,7 @@ export function Slider({
   onSlidingComplete,
   formatValue,
   accessibilityLabel,
+  colors,
   testID,
   style,
 }: SliderProps) {
@@ -152,8 +155,8 @@ export function Slider({
       onResponderRelease={letGo}
       onResponderTerminate={letGo}
     >
-      <View style={looks.track} pointerEvents="none">
-        <View style={[looks.filled, { width: position }]} />
+      <View style={[looks.track, colors && { backgroundColor: colors.track }]} pointerEvents="none">
+        <View style={[looks.filled, { width: position }, colors && { backgroundColor: colors.filled }]} />
       </View>
       <View
         style={[looks.thumb, { left: position }, draggedTo !== undefined && looks.dragged]}
