@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useLanguages } from '@/core/settings/useLanguages';
+import { setPageLanguage } from '@/platform/pageLanguage';
 
 export function useAppLanguage() {
   const { i18n } = useTranslation();
@@ -8,5 +9,6 @@ export function useAppLanguage() {
 
   useEffect(() => {
     i18n.changeLanguage(selectedLanguage);
+    setPageLanguage(selectedLanguage);
   }, [selectedLanguage, i18n]);
 }

@@ -159,7 +159,7 @@ export const plTranslation: Translated<typeof enTranslation> & { settings: { cha
     episodes: 'Odcinki',
     from: 'od',
     goBack: 'Wróć',
-    goHome: 'Na początek',
+    goHome: 'Strona główna',
     goTo: 'Przejdź do',
     intervals: {
       day: 'dzień',
@@ -924,7 +924,7 @@ export const plTranslation: Translated<typeof enTranslation> & { settings: { cha
     nextEpisodeIn: 'Następny odcinek za',
     qualities: 'Jakość',
     recommendationOverlay: {
-      goHome: 'Na początek',
+      goHome: 'Strona główna',
       watchCredits: 'Obejrzyj napisy końcowe',
       watchMoreLikeThis: 'Obejrzyj podobne',
     },

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Modal, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useCountryName } from '@/common/useCountryName';
 import { selectAllowedOtpCountryCodes } from '@/core/settings/selectors';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
@@ -12,7 +13,7 @@ import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
 import { LightTextInput } from '../shared/LightTextInput';
 import { CountryFlag } from './CountryFlag';
-import { findOtpCountries, type OtpCountry } from './otpCountries';
+import { findCountries, getOtpCountries, type OtpCountry } from './otpCountries';
 
 interface CountriesModalProps {
   onClose: () => void;
@@ -42,6 +43,14 @@ export function CountriesModal({ onClose, setCountry }: CountriesModalProps) {
   const { t } = useTranslation();
   const [query, setQuery] = useState('');
   const allowedCodes = useSelector(selectAllowedOtpCountryCodes);
+  const getCountryName = useCountryName();
+  const countries = useMemo(
+    () =>
+      getOtpCountries(allowedCodes)
+        .map((country) => ({ ...country, name: getCountryName(country.code) ?? country.name }))
+        .sort((a, b) => a.name.localeCompare(b.name)),
+    [allowedCodes, getCountryName],
+  );
 
   const choose = (country: OtpCountry) => {
     onClose();
@@ -83,7 +92,7 @@ export function CountriesModal({ onClose, setCountry }: CountriesModalProps) {
               testID="CountryModal__SearchCountryInput"
             />
             <FlatListRef
-              data={findOtpCountries(query, allowedCodes)}
+              data={findCountries(countries, query)}
               keyExtractor={({ code }) => code}
               keyboardShouldPersistTaps="handled"
               contentContainerStyle={looks.list}

@@ -12,12 +12,14 @@ const otpCountries: readonly OtpCountry[] = countries.flatMap(({ name, code }) =
   isSupportedCountry(code) ? { name, code, callingCode: getCountryCallingCode(code) } : [],
 );
 
-/** By name or calling code, among those that the service allows; it allows all when it names none. */
-export function findOtpCountries(query: string, allowedCodes: readonly string[] = []) {
+/** Those that the service allows; it allows all when it names none. */
+export const getOtpCountries = (allowedCodes: readonly string[] = []) =>
+  otpCountries.filter(({ code }) => allowedCodes.length === 0 || allowedCodes.includes(code));
+
+/** By name or calling code. */
+export function findCountries(countries: readonly OtpCountry[], query: string) {
   const wanted = query.trim().replace(/^\+/, '').toLowerCase();
-  return otpCountries.filter(
-    ({ name, code, callingCode }) =>
-      (allowedCodes.length === 0 || allowedCodes.includes(code)) &&
-      (name.toLowerCase().includes(wanted) || callingCode.includes(wanted)),
+  return countries.filter(
+    ({ name, callingCode }) => name.toLowerCase().includes(wanted) || callingCode.includes(wanted),
   );
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { selectAllowedOtpCountryCodes } from '@/core/settings/selectors';
 import { useTextField } from '../shared/useTextField';
-import { findOtpCountries, type OtpCountry } from './otpCountries';
+import { getOtpCountries, type OtpCountry } from './otpCountries';
 
 const DEFAULT_COUNTRY = 'IN';
 
@@ -11,7 +11,7 @@ export type PhoneFieldState = ReturnType<typeof usePhoneField>;
 
 /** The viewer types the number as at home; what is sent is the whole international one. */
 export function usePhoneField() {
-  const allowed = findOtpCountries('', useSelector(selectAllowedOtpCountryCodes));
+  const allowed = getOtpCountries(useSelector(selectAllowedOtpCountryCodes));
   const [chosen, setCountry] = useState<OtpCountry>();
   const country = chosen ?? allowed.find(({ code }) => code === DEFAULT_COUNTRY) ?? allowed[0];
 

@@ -71,6 +71,7 @@ beforeEach(() => {
 });
 
 test('offline nothing is asked for; with the connection everything that is missing comes', async () => {
+  fakeDevice.set({ locale: 'en_US' });
   const { result, store, settle } = start();
   await settle();
   expect(result.current).toMatchObject({ settings: { appName: 'Lanterna' }, fetchingSettingsError: false });
@@ -96,7 +97,8 @@ test('the language is the profile’s, else the device’s where it is offered, 
   const { store, result, meetUser, settle } = start();
   await settle();
   expect(asked('/platform-language')).toBe(0);
-  expect(result.current.selectedLanguage).toBe('en');
+  // Whatever the platform will offer, the app itself speaks it.
+  expect(result.current.selectedLanguage).toBe('pl');
 
   meetUser();
   await settle();
@@ -111,6 +113,7 @@ test('the language is the profile’s, else the device’s where it is offered, 
 });
 
 test('languages that can’t be had are asked for once', async () => {
+  fakeDevice.set({ locale: 'de_DE' });
   backend.fail('GET /platform-language', { status: 500 });
   const { result, meetUser, settle } = start();
   meetUser();

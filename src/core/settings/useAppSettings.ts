@@ -13,12 +13,17 @@ export function useAppSettings() {
   const isOnline = useSelector(selectIsOnline);
   const translations = useSelector(selectTranslations);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the settings' texts are in the selected language
   useEffect(() => {
     if (!isOnline) return;
     dispatch(fetchAppSettings.request());
     dispatch(fetchRemoteConfig.request());
-    if (!translations?.[selectedLanguage]) dispatch(fetchAppTranslations.request(selectedLanguage));
-  }, [dispatch, isOnline, selectedLanguage, translations]);
+  }, [dispatch, isOnline, selectedLanguage]);
+
+  const hasTexts = !!translations?.[selectedLanguage];
+  useEffect(() => {
+    if (isOnline && !hasTexts) dispatch(fetchAppTranslations.request(selectedLanguage));
+  }, [dispatch, isOnline, selectedLanguage, hasTexts]);
 
   const { isLoading: fetching, isError: fetchingSettingsError } = useRequestStatus(fetchAppSettings.request);
   return { settings: useSelector(selectAppSettings), fetching, fetchingSettingsError };

@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { getUserLanguage } from '@/core/translation/deviceLanguage';
+import { hasOwnTexts } from '@/core/translation/i18n';
 import { selectFirebaseUserId, selectUserProfileLanguage } from '@/core/user/selectors';
 import { fetchAppLanguages } from './actions';
 import { selectAppDefaultLanguageIsoCode, selectAppLanguages, selectIsOnline } from './selectors';
@@ -23,17 +24,20 @@ export function useLanguages() {
     if (!availableLanguages && canAsk) dispatch(fetchAppLanguages.request());
   }, [availableLanguages, canAsk, dispatch]);
 
+  const deviceLanguage = getUserLanguage();
   const getLanguageByIsoCode = useCallback(
     (isoCode?: string) => availableLanguages?.find(({ alpha2 }) => alpha2 === isoCode),
     [availableLanguages],
   );
   const getDefaultLanguage = useCallback(() => defaultLanguageIsoCode, [defaultLanguageIsoCode]);
 
+  // Before the platform's languages are known, the app's own texts decide.
+  const isOffered = availableLanguages ? !!getLanguageByIsoCode(deviceLanguage) : hasOwnTexts(deviceLanguage);
+
   return {
     availableLanguages,
     getLanguageByIsoCode,
-    selectedLanguage:
-      profileLanguage || getLanguageByIsoCode(getUserLanguage())?.alpha2 || defaultLanguageIsoCode,
+    selectedLanguage: profileLanguage || (isOffered && deviceLanguage) || defaultLanguageIsoCode,
     defaultLanguageIsoCode,
     isLoadingAppLanguages,
     getDefaultLanguage,

@@ -45,6 +45,10 @@ test('the app speaks Polish by itself, and leaves alone what the server has word
   expect(i18n.t('common.yes')).toBe('Jasne');
   const billed = [1, 3, 5].map((count) => i18n.t('orderSummary.billed', { count, interval: 'mies.' }));
   expect(billed).toEqual(['Płatność co 1 mies.', 'Płatność co 3 mies.', 'Płatność co 5 mies.']);
+  const days = () => [1, 2, 7].map((count) => i18n.t('payment.days', { count }));
+  expect(days()).toEqual(['dzień', 'dni', 'dni']);
+  addTranslations('pl', { 'payment.days': 'doba', 'payment.days_1': 'doby', 'payment.days_2': 'dób' });
+  expect(days()).toEqual(['doba', 'doby', 'dób']);
 });
 
 test('plural forms follow the count, also when the server replaces them', () => {

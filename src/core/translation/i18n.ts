@@ -11,6 +11,16 @@ interface TextTree {
 
 const NAMESPACE = 'translation';
 
+/**
+ * The texts name their plural form "_plural", in languages with several of them by number; here stand the library's
+ * names. A language that tells more forms apart than a text has takes the one there is.
+ */
+const PLURAL_FORMS: Record<string, string[] | undefined> = {
+  plural: ['few', 'many', 'other'],
+  1: ['few'],
+  2: ['many', 'other'],
+};
+
 i18n
   .use({
     type: 'languageDetector',
@@ -21,6 +31,8 @@ i18n
     resources: { en: { [NAMESPACE]: withPluralForms(enTranslation) } },
     defaultNS: NAMESPACE,
     fallbackLng: DEFAULT_USER_LANGUAGE,
+    // Texts are also looked up by genres and titles, which may hold a colon.
+    nsSeparator: false,
     interpolation: { escapeValue: false },
     // Ready when this module has loaded: the first screen already shows texts.
     initAsync: false,
@@ -33,6 +45,10 @@ export { i18n };
 const otherLanguages: Record<string, (() => Promise<TextTree>) | undefined> = {
   pl: async () => (await import('@/translations/pl')).plTranslation,
 };
+
+/** Whether the app itself speaks a language, even before the server has been asked. */
+export const hasOwnTexts = (language: string | undefined) =>
+  language === DEFAULT_USER_LANGUAGE || (language !== undefined && language in otherLanguages);
 
 async function loadTexts(language: string) {
   const load = otherLanguages[language];
@@ -56,16 +72,12 @@ export function addTranslations(language: string, dictionary: Record<string, unk
   i18n.addResources(language, NAMESPACE, withPluralForms(Object.fromEntries(texts) as TextTree));
 }
 
-/** The texts name their plural form "_plural", the library looks for "_other". */
 function withPluralForms(texts: TextTree): TextTree {
-  const entries = Object.entries(texts).flatMap(([key, text]) => {
-    if (typeof text !== 'string') return [[key, withPluralForms(text)]];
-    return key.endsWith('_plural')
-      ? [
-          [key, text],
-          [key.replace(/plural$/, 'other'), text],
-        ]
-      : [[key, text]];
-  });
-  return Object.fromEntries(entries);
+  const all: TextTree = {};
+  for (const [key, text] of Object.entries(texts)) {
+    all[key] = typeof text === 'string' ? text : withPluralForms(text);
+    const [, name, suffix = ''] = /^(.+)_(plural|1|2)$/.exec(key) ?? [];
+    for (const form of PLURAL_FORMS[suffix] ?? []) all[`${name}_${form}`] ??= text;
+  }
+  return all;
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { countries } from '@/common/countries';
+import { useCountryName } from '@/common/useCountryName';
 import { selectUserCountryCode } from '@/core/user/selectors';
 import { TouchArea } from '@/platform/touchArea';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -10,8 +10,6 @@ import { Icon } from '@/ui/icons/Icon';
 import { BottomModal } from '@/ui/modals/BottomModal';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
-
-const findName = (code?: string) => countries.find((country) => country.code === code)?.name;
 
 const looks = createStyles({
   pill: {
@@ -37,7 +35,8 @@ const looks = createStyles({
 export function TravelPlanButton({ countriesCodes = [] }: { countriesCodes?: string[] }) {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
-  const country = findName(useSelector(selectUserCountryCode));
+  const getCountryName = useCountryName();
+  const country = getCountryName(useSelector(selectUserCountryCode));
   const count = countriesCodes.length;
   if (!country) return null;
   const close = () => setIsOpen(false);
@@ -60,7 +59,7 @@ export function TravelPlanButton({ countriesCodes = [] }: { countriesCodes?: str
         {count > 0 && <Icon name="Info" width={16} color="rgba(0, 0, 0, 0.5)" />}
       </TouchArea>
       <BottomModal isVisible={isOpen} onClose={close} label={t('common.countries')}>
-        <TravelPlanBottomSheet currentCountry={country} countries={countriesCodes.map(findName)} />
+        <TravelPlanBottomSheet currentCountry={country} countries={countriesCodes.map(getCountryName)} />
       </BottomModal>
     </>
   );

@@ -7,7 +7,7 @@ import {
   showRoutePicker,
 } from 'react-airplay';
 import { os } from '@/platform/os';
-import { createObservable, type Observed } from '../observed';
+import { createObservable, type Observed } from '@/common/observed';
 import type { Airplay } from './types';
 
 export * from './types';

@@ -1,4 +1,4 @@
-import { createObservable } from '../observed';
+import { createObservable } from '@/common/observed';
 import type { Airplay } from './types';
 
 export * from './types';

@@ -1,4 +1,4 @@
-import type { Observed } from '../observed';
+import type { Observed } from '@/common/observed';
 
 /** The system's own way to a television; only iPhones and iPads have it. */
 export interface Airplay {

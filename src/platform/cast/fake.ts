@@ -1,5 +1,5 @@
 import { act } from 'react';
-import { createObservable } from '../observed';
+import { createObservable } from '@/common/observed';
 import {
   type Cast,
   type CastDevice,

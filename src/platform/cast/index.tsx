@@ -5,7 +5,7 @@ import CastContext, {
   RemoteMediaClient,
 } from 'react-native-google-cast';
 import { os } from '@/platform/os';
-import { createObservable } from '../observed';
+import { createObservable } from '@/common/observed';
 import { toCastError, toDevice, toMediaStatus, toSession } from './phoneReports';
 import type {
   Cast,
@@ -67,7 +67,12 @@ CastContext.onCastStateChanged((next) => state.set(next ?? undefined));
 CastContext.getCastState().then((next) => state.set(next ?? undefined));
 discovery.onDevicesUpdated((found) => devices.set(found.map(toDevice)));
 discovery.getDevices().then((found) => devices.set(found.map(toDevice)));
-client.onMediaStatusUpdated((status) => mediaStatus.set(toMediaStatus(status)));
+client.onMediaStatusUpdated((status) => {
+  const next = toMediaStatus(status);
+  // Read once a second only, it would still be the one of the title before.
+  if (next?.currentItemId !== mediaStatus.current()?.currentItemId) streamPosition.set(undefined);
+  mediaStatus.set(next);
+});
 sessions.onSessionStarted(follow('started'));
 sessions.onSessionResumed(follow('resumed'));
 sessions.onSessionStartFailed(() => tell({ type: 'startFailed' }));

@@ -1,6 +1,6 @@
 import { buildSettings } from '@/platform/buildSettings';
 import { uuid } from '@/platform/random';
-import { createObservable } from '../observed';
+import { createObservable } from '@/common/observed';
 import {
   type FromTelevision,
   TELEVISION_CHANNEL,

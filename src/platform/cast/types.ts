@@ -1,4 +1,4 @@
-import type { Observed } from '../observed';
+import type { Observed } from '@/common/observed';
 
 export const CastState = {
   NO_DEVICES_AVAILABLE: 'noDevicesAvailable',

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import { TabBarNavigatorScreenNames } from '@/core/navigation/screenNames';
+import { MyStuffScreenNames, TabBarNavigatorScreenNames } from '@/core/navigation/screenNames';
 import { selectIsAnonymous } from '@/core/user/selectors';
 import { buildSettings } from '@/platform/buildSettings';
 import { Button } from '@/ui/buttons/Button';
@@ -27,7 +27,12 @@ export function OfflinePage() {
         {hasDownloads && (
           <Button
             enablePressOffline
-            onPress={() => navigation.navigate(TabBarNavigatorScreenNames.myStuffTab)}
+            onPress={() =>
+              navigation.navigate(TabBarNavigatorScreenNames.myStuffTab, {
+                screen: MyStuffScreenNames.myStuff,
+                pop: true,
+              })
+            }
           >
             {t('settings.goToDownloads')}
           </Button>

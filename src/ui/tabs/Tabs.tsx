@@ -41,7 +41,7 @@ const baseLook = createStyles({
     paddingHorizontal: 4,
     borderBottomWidth: 1,
   },
-  label: { fontSize: 14, lineHeight: 18, textAlign: 'center', textTransform: 'capitalize' },
+  label: { fontSize: 14, lineHeight: 18, textAlign: 'center' },
 });
 
 function getLook(theme: AppTheme | undefined, variant: TabsVariant | undefined): Look {
