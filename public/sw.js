@@ -1,7 +1,9 @@
 // Opens the app without a connection. The page puts it into the cache: src/platform/offlineApp.
 
 /** Milliseconds. A connection that is slower is as good as none. */
-const PATIENCE = 4000;
+const PATIENCE = 3000;
+/** These files are the same for everybody, whatever a server says. */
+const ANY = { ignoreVary: true };
 
 self.addEventListener('install', () => self.skipWaiting());
 
@@ -23,7 +25,7 @@ self.addEventListener('fetch', (event) => {
 });
 
 async function preferNetwork(event, address) {
-  const kept = await caches.match(address);
+  const kept = await caches.match(address, ANY);
   const answer = Promise.resolve(event.preloadResponse).then((early) => early ?? fetch(event.request));
   if (!kept) return answer;
   const tooLate = new Promise((resolve) => setTimeout(resolve, PATIENCE, kept));
@@ -32,7 +34,7 @@ async function preferNetwork(event, address) {
 
 /** The names of these files change with their contents. */
 async function preferCache(request) {
-  return (await caches.match(request)) ?? fetch(request);
+  return (await caches.match(request, ANY)) ?? fetch(request);
 }
 
 /** A press goes to a page that is open, else it opens one. */

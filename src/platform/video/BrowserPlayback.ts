@@ -1,7 +1,13 @@
 import { toFileError } from './engineErrors';
 import { playableUntil } from './playableUntil';
 import { Stream } from './Stream';
-import type { SelectedAudioTrack, SelectedTextTrack, VideoLoadData, VideoProps } from './types';
+import type {
+  SelectedAudioTrack,
+  SelectedTextTrack,
+  VideoErrorData,
+  VideoLoadData,
+  VideoProps,
+} from './types';
 
 /** What a browser plays by itself; anything else is a manifest and needs the engine. */
 const PLAIN_FILE = /^(blob:|data:)|\.(mp4|m4v|mov|webm)([?#]|$)/i;
@@ -59,9 +65,9 @@ export class BrowserPlayback {
     }
     this.stream = new Stream(video, subtitles, {
       onTrackChange: (trackId) => this.isLoaded && this.props().onBandwidthUpdate?.({ trackId }),
-      onError: (data) => this.props().onError?.(data),
+      onError: (data) => this.fail(data),
     });
-    this.stream.load(source.uri, startAt, buffer).then((data) => data && this.start(data));
+    this.stream.load(source, startAt, buffer).then((data) => data && this.start(data));
   }
 
   seek(seconds: number): void {
@@ -122,7 +128,14 @@ export class BrowserPlayback {
       const naturalSize = { width: video.videoWidth, height: video.videoHeight };
       this.start({ duration: video.duration, naturalSize, audioTracks: [], textTracks: [], videoTracks: [] });
     });
-    this.on('error', () => this.props().onError?.(toFileError(video.error)));
+    this.on('error', () => this.fail(toFileError(video.error)));
+  }
+
+  /** The film stands still, as on a phone, and reports no other place. */
+  private fail(data: VideoErrorData): void {
+    this.listeners.abort();
+    this.video.pause();
+    this.props().onError?.(data);
   }
 
   private start(data: VideoLoadData): void {
@@ -165,6 +178,12 @@ export class BrowserPlayback {
       if (this.isMovedToEnd && this.isPaused) props().onEnd?.();
     });
     this.on('ended', () => props().onEnd?.());
+    this.on('error', () => {
+      if (!this.stream || video.error?.code !== MediaError.MEDIA_ERR_DECODE) return;
+      // The engine would go on with another quality, and come back to this one.
+      this.stream.close();
+      this.fail(toFileError(video.error));
+    });
     this.on('enterpictureinpicture', () => props().onPictureInPictureStatusChanged?.({ isActive: true }));
     this.on('leavepictureinpicture', () => {
       props().onPictureInPictureStatusChanged?.({ isActive: false });
@@ -189,9 +208,9 @@ export class BrowserPlayback {
   }
 
   private reportProgress(): void {
-    const { currentTime, seeking } = this.video;
+    const { currentTime, seeking, readyState, HAVE_CURRENT_DATA } = this.video;
     // Like a phone, which reports no progress while it has nothing to play.
-    if (!this.isLoaded || this.isBuffering || seeking) return;
+    if (!this.isLoaded || this.isBuffering || seeking || readyState < HAVE_CURRENT_DATA) return;
     this.props().onProgress?.({ currentTime, playableDuration: playableUntil(this.video) });
   }
 

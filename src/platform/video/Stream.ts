@@ -1,5 +1,6 @@
 import { type Engine, loadEngine } from './engine';
 import { type EngineError, reportRecoveredError, toStartError, toVideoError } from './engineErrors';
+import { findAddress } from './findAddress';
 import { playableUntil } from './playableUntil';
 import type {
   SelectedAudioTrack,
@@ -7,6 +8,7 @@ import type {
   VideoBuffer,
   VideoErrorData,
   VideoLoadData,
+  VideoSource,
   VideoTrack,
 } from './types';
 
@@ -23,6 +25,8 @@ export interface StreamEvents {
 /** When another quality replaces what is already loaded, so much stays that the picture goes on. */
 const SECONDS_KEPT_AT_SWITCH = 2;
 const RETRY_SECONDS = 2;
+/** Milliseconds without anything to play until the connection counts as broken. */
+const PATIENCE = 8000;
 const NO_LIMIT = Number.POSITIVE_INFINITY;
 
 const titleOf = ({ label, language }: AudioTrack | TextTrack): string => label || language;
@@ -33,6 +37,8 @@ export class Stream {
   private player?: Player;
   private isClosed = false;
   private hasBitRateLimit = false;
+  /** Where the film stood at its last error, and since when. */
+  private stall = { position: -1, from: 0 };
   private restrictions = {};
 
   constructor(
@@ -42,10 +48,15 @@ export class Stream {
   ) {}
 
   /** Gives nothing when it failed or was closed meanwhile. */
-  async load(uri: string, startAt?: number, buffer?: VideoBuffer): Promise<VideoLoadData | undefined> {
+  async load(
+    source: VideoSource,
+    startAt?: number,
+    buffer?: VideoBuffer,
+  ): Promise<VideoLoadData | undefined> {
     let engine: Engine;
+    let address: string;
     try {
-      engine = await loadEngine();
+      [engine, address] = await Promise.all([loadEngine(), findAddress(source)]);
     } catch (error) {
       if (!this.isClosed) this.events.onError(toStartError(error));
       return;
@@ -54,10 +65,10 @@ export class Stream {
     const player = this.createPlayer(engine, buffer);
     try {
       await player.attach(this.video);
-      await player.load(uri, startAt);
+      await player.load(address, startAt);
       await this.untilSeekable();
     } catch (error) {
-      this.fail(engine, error as EngineError);
+      this.giveUp(engine, error as EngineError);
       return;
     }
     return this.isClosed ? undefined : this.describe(player);
@@ -95,6 +106,7 @@ export class Stream {
   close(): void {
     this.isClosed = true;
     void this.player?.destroy();
+    this.player = undefined;
   }
 
   /** With the metadata the engine moves to its own start, so a seek before them would be lost. */
@@ -136,11 +148,25 @@ export class Stream {
     if (this.isClosed) return;
     const { Severity, Category } = engine.util.Error;
     if (error.severity === Severity.RECOVERABLE) reportRecoveredError(engine, error);
-    else if (error.category === Category.NETWORK && playableUntil(this.video) > this.video.currentTime + 1) {
-      // As on a phone, a gap in the connection matters only when there is nothing left to play.
+    else if (error.category === Category.NETWORK && this.isWorthRetry()) {
       error.handled = true;
       this.player?.retryStreaming(RETRY_SECONDS);
-    } else this.events.onError(toVideoError(engine, error));
+    } else this.giveUp(engine, error);
+  }
+
+  private giveUp(engine: Engine, error: EngineError): void {
+    if (this.isClosed) return;
+    this.isClosed = true;
+    this.events.onError(toVideoError(engine, error));
+  }
+
+  /** As on a phone, a gap in the connection matters only when nothing is left to play, and when it lasts. */
+  private isWorthRetry(): boolean {
+    const { currentTime } = this.video;
+    const now = performance.now();
+    if (this.stall.position !== currentTime) this.stall = { position: currentTime, from: now };
+    if (playableUntil(this.video) > currentTime + 1) return true;
+    return navigator.onLine && now - this.stall.from < PATIENCE;
   }
 
   private describe(player: Player): VideoLoadData {

@@ -8,7 +8,7 @@ export type EngineError = InstanceType<Engine['util']['Error']>;
 /** An address may carry an access token. */
 const withoutQuery = (value: unknown): string => String(value).replace(/\?\S*/, '');
 
-function describe(engine: Engine, { code, data }: EngineError) {
+export function describeError(engine: Engine, { code, data }: EngineError) {
   const name = Object.entries(engine.util.Error.Code).find(([, value]) => value === code)?.[0] ?? `${code}`;
   // What follows the first two values is the server's answer and its headers.
   const details = data.slice(0, 2).filter((value: unknown) => typeof value !== 'object');
@@ -20,7 +20,7 @@ export function toVideoError(engine: Engine, error: EngineError): VideoErrorData
   const isQualityRefused =
     error.code === Code.CONTENT_UNSUPPORTED_BY_BROWSER ||
     (error.code === Code.VIDEO_ERROR && error.data[0] === MediaError.MEDIA_ERR_DECODE);
-  const { name, text } = describe(engine, error);
+  const { name, text } = describeError(engine, error);
   return {
     error: {
       errorString: isQualityRefused ? QUALITY_NOT_SUPPORTED : text,
@@ -48,7 +48,7 @@ export function toFileError(error: MediaError | null): VideoErrorData {
 }
 
 export function reportRecoveredError(engine: Engine, error: EngineError): void {
-  const { name, text } = describe(engine, error);
+  const { name, text } = describeError(engine, error);
   const info = { error_string: text };
   emitPlayerError({
     error: name,

@@ -1,5 +1,6 @@
-import { useImperativeHandle, useMemo, useRef } from 'react';
+import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import Player, { SelectedTrackType, type VideoRef, ViewType } from 'react-native-video';
+import { findAddress } from './findAddress';
 import { toErrorData, toLoadData } from './phoneReports';
 import type { PlayerErrorEmitter, VideoProps } from './types';
 import { useFreshKey } from './useFreshKey';
@@ -12,7 +13,21 @@ export const preloadVideoEngine = (): void => undefined;
 /** The phones' player sends no events of failures that it survived. */
 export const createPlayerErrorEmitter = (): PlayerErrorEmitter | undefined => undefined;
 
-export function Video({
+export function Video({ onError, ...props }: VideoProps) {
+  const { key, noteFailure } = useFreshKey(props.source);
+  return (
+    <Film
+      key={key}
+      {...props}
+      onError={(data) => {
+        noteFailure();
+        onError?.(data);
+      }}
+    />
+  );
+}
+
+function Film({
   ref,
   source,
   startAt,
@@ -29,13 +44,17 @@ export function Video({
   ...props
 }: VideoProps) {
   const player = useRef<VideoRef>(null);
-  const { key, noteFailure } = useFreshKey(source);
-  const { uri } = source;
+  const { uri, localURL, assetId } = source;
+  const [address, setAddress] = useState(localURL || assetId ? undefined : uri);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it says where a new element begins, not where this one is
   const prepared = useMemo(
-    () => ({ uri, bufferConfig: buffer, startPosition: startAt && startAt * 1000 }),
-    [key, uri, buffer],
+    () => ({ uri: address, bufferConfig: buffer, startPosition: startAt && startAt * 1000 }),
+    [address, buffer],
   );
+
+  useEffect(() => {
+    if (!address) findAddress({ uri, localURL, assetId }).then(setAddress);
+  }, [address, uri, localURL, assetId]);
 
   useImperativeHandle(
     ref,
@@ -47,10 +66,10 @@ export function Video({
     [],
   );
 
+  if (!address) return null;
   return (
     <Player
       {...props}
-      key={key}
       ref={player}
       source={prepared}
       viewType={ViewType.SURFACE}
@@ -66,10 +85,7 @@ export function Video({
           : { type: SelectedTrackType.DISABLED }
       }
       onLoad={(data) => onLoad?.(toLoadData(data))}
-      onError={(data) => {
-        noteFailure();
-        onError?.(toErrorData(data));
-      }}
+      onError={(data) => onError?.(toErrorData(data))}
     />
   );
 }

@@ -1,3 +1,4 @@
+import type { OnLoadData } from 'react-native-video';
 import { toErrorData, toLoadData } from './phoneReports';
 import { QUALITY_NOT_SUPPORTED } from './types';
 
@@ -14,14 +15,21 @@ test.each([
   });
 });
 
+const LOAD = {
+  currentTime: 0,
+  duration: 60,
+  naturalSize: { width: 1280, height: 720, orientation: 'landscape' },
+  audioTracks: [],
+  textTracks: [],
+} satisfies Partial<OnLoadData>;
+
 test('subtitles can be told apart by the id that they are chosen with', () => {
-  const { textTracks } = toLoadData({
-    currentTime: 0,
-    duration: 60,
-    naturalSize: { width: 1280, height: 720, orientation: 'landscape' },
-    audioTracks: [],
-    textTracks: [{ index: 0, title: 'English', language: 'en' }, { index: 1 }],
-    videoTracks: [],
-  });
-  expect(textTracks.map(({ id }) => id)).toEqual(['English', '']);
+  const textTracks = [{ index: 0, title: 'English', language: 'en' }, { index: 1 }];
+  const loaded = toLoadData({ ...LOAD, textTracks, videoTracks: [] });
+  expect(loaded.textTracks.map(({ id }) => id)).toEqual(['English', '']);
+});
+
+test('a film is loaded on an iPhone too, which names no qualities', () => {
+  const { duration, videoTracks } = toLoadData(LOAD as unknown as OnLoadData);
+  expect({ duration, videoTracks }).toEqual({ duration: 60, videoTracks: [] });
 });

@@ -10,7 +10,8 @@ export function toLoadData(data: OnLoadData): VideoLoadData {
     audioTracks: data.audioTracks,
     // Subtitles are chosen by title on both systems.
     textTracks: data.textTracks.map(({ title = '', language }) => ({ id: title, title, language })),
-    videoTracks: data.videoTracks.map(({ trackId = '', width = 0, bitrate = 0 }) => ({
+    // An iPhone doesn't tell.
+    videoTracks: (data.videoTracks ?? []).map(({ trackId = '', width = 0, bitrate = 0 }) => ({
       trackId,
       width,
       bitrate,

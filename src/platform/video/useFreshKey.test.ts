@@ -1,15 +1,18 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { VideoSource } from './types';
 import { useFreshKey } from './useFreshKey';
 
-test('an element is replaced for another address, and for the same one only after an error', () => {
-  const { result, rerender } = renderHook(useFreshKey, { initialProps: { uri: 'a' } });
-  const isReplacedBy = (source: { uri: string }) => {
+test('an element is replaced for another film or place, and for the same one only after an error', () => {
+  const { result, rerender } = renderHook(useFreshKey, { initialProps: { uri: 'a' } as VideoSource });
+  const isReplacedBy = (source: VideoSource) => {
     const { key } = result.current;
     rerender(source);
     return result.current.key !== key;
   };
 
   expect(isReplacedBy({ uri: 'a' })).toBe(false);
+  expect(isReplacedBy({ uri: 'b' })).toBe(true);
+  expect(isReplacedBy({ uri: 'b', localURL: 'film' })).toBe(true);
   expect(isReplacedBy({ uri: 'b' })).toBe(true);
   const failing = { uri: 'b' };
   rerender(failing);

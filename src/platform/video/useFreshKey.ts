@@ -1,14 +1,17 @@
 import { useState } from 'react';
 import type { VideoSource } from './types';
 
+const isSame = (a: VideoSource, b: VideoSource) =>
+  a.uri === b.uri && a.localURL === b.localURL && a.assetId === b.assetId;
+
 /**
- * A key that changes with the address, and with the first new source record after an error: a player that has
+ * A key that changes with the film and its place, and with the first new source record after an error: a player that has
  * failed doesn't load the same address again.
  */
 export function useFreshKey(source: VideoSource) {
   const [state, setState] = useState({ source, hasFailed: false, key: 0 });
   if (state.source !== source) {
-    const isFresh = state.hasFailed || state.source.uri !== source.uri;
+    const isFresh = state.hasFailed || !isSame(state.source, source);
     setState({ source, hasFailed: state.hasFailed && !isFresh, key: state.key + Number(isFresh) });
   }
   return { key: state.key, noteFailure: () => setState((held) => ({ ...held, hasFailed: true })) };

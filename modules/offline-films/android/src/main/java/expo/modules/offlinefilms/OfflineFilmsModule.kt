@@ -1,0 +1,127 @@
+package expo.modules.offlinefilms
+
+import android.content.Context
+import android.net.Uri
+import android.system.ErrnoException
+import android.system.OsConstants
+import androidx.media3.common.MimeTypes
+import androidx.media3.exoplayer.dash.DashUtil
+import androidx.media3.exoplayer.offline.Download
+import androidx.media3.exoplayer.offline.DownloadManager
+import androidx.media3.exoplayer.offline.DownloadRequest
+import androidx.media3.exoplayer.offline.DownloadService
+import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.functions.Coroutine
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import java.util.concurrent.ConcurrentHashMap
+import kotlinx.coroutines.Dispatchers
+import kotlinx.coroutines.withContext
+
+/** Its functions are described beside their callers, in src/platform/downloads/index.ts. */
+class OfflineFilmsModule : Module(), DownloadManager.Listener {
+  private val context: Context
+    get() = appContext.reactContext?.applicationContext ?: throw Exceptions.ReactContextLost()
+
+  private var opened: Films? = null
+
+  /** The manager deletes them a little later. */
+  private val removed: MutableSet<String> = ConcurrentHashMap.newKeySet()
+
+  override fun definition() = ModuleDefinition {
+    Name("OfflineFilms")
+
+    Events("failure")
+
+    OnActivityEntersForeground {
+      // What was cut off goes on.
+      if (Films.exist(context)) DownloadService.start(context, FilmService::class.java)
+    }
+
+    OnDestroy {
+      opened?.manager?.removeListener(this@OfflineFilmsModule)
+    }
+
+    AsyncFunction("list") Coroutine { ->
+      val index = films().manager.downloadIndex
+      withContext(Dispatchers.IO) {
+        index.getDownloads().use { cursor ->
+          generateSequence { if (cursor.moveToNext()) cursor.download else null }
+            .filter { progressOf(it) != null }
+            .map(::describe)
+            .toList()
+        }
+      }
+    }
+
+    AsyncFunction("getProgress") Coroutine { id: String ->
+      val manager = films().manager
+      val download = manager.currentDownloads.find { it.request.id == id }
+        ?: withContext(Dispatchers.IO) { manager.downloadIndex.getDownload(id) }
+      download?.let(::progressOf)
+    }
+
+    AsyncFunction("start") Coroutine { id: String, url: String, bitrate: Int, _: String, data: String ->
+      val films = films()
+      val uri = Uri.parse(url)
+      val tracks = withContext(Dispatchers.IO) {
+        chooseTracks(DashUtil.loadManifest(films.network.createDataSource(), uri), bitrate)
+      }
+      val request = DownloadRequest.Builder(id, uri)
+        .setMimeType(MimeTypes.APPLICATION_MPD)
+        .setStreamKeys(tracks)
+        .setData(data.toByteArray())
+        .build()
+      withContext(Dispatchers.Main) {
+        films.manager.removeDownload(id)
+        DownloadService.sendAddDownload(context, FilmService::class.java, request, false)
+      }
+      removed.remove(id)
+      Unit
+    }
+
+    AsyncFunction("remove") Coroutine { id: String ->
+      removed.add(id)
+      val manager = films().manager
+      withContext(Dispatchers.Main) { manager.removeDownload(id) }
+    }
+  }
+
+  override fun onDownloadChanged(
+    downloadManager: DownloadManager,
+    download: Download,
+    finalException: Exception?
+  ) {
+    if (download.state != Download.STATE_FAILED) return
+    downloadManager.removeDownload(download.request.id)
+    val causes = generateSequence<Throwable>(finalException) { it.cause }
+    val failure = mapOf(
+      "id" to download.request.id,
+      "isDiskFull" to causes.any { it is ErrnoException && it.errno == OsConstants.ENOSPC },
+      "code" to causes.lastOrNull()?.javaClass?.simpleName,
+      "message" to finalException?.message
+    )
+    sendEvent("failure", failure)
+  }
+
+  private suspend fun films() = opened ?: withContext(Dispatchers.Main) { Films.of(context) }.also {
+    opened = it
+    it.manager.addListener(this)
+  }
+
+  /** 1 only when all of it is here; nothing for a film that is going or has failed. */
+  private fun progressOf(download: Download): Double? = when {
+    download.request.id in removed -> null
+    download.state == Download.STATE_COMPLETED -> 1.0
+    download.state == Download.STATE_REMOVING || download.state == Download.STATE_FAILED -> null
+    else -> download.percentDownloaded.coerceIn(0f, 99f) / 100.0
+  }
+
+  private fun describe(download: Download) = mapOf(
+    "id" to download.request.id,
+    "data" to String(download.request.data),
+    "isComplete" to (download.state == Download.STATE_COMPLETED),
+    // The player hands on nothing but the address.
+    "address" to download.request.uri.buildUpon().fragment(download.request.id).build().toString()
+  )
+}

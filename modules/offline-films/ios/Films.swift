@@ -1,0 +1,133 @@
+import AVFoundation
+
+/// The films on this iPhone. Everything runs on the main queue.
+final class Films: NSObject, AVAssetDownloadDelegate {
+  static let shared = Films()
+  static let sessionName = "films"
+
+  var onFailure: ((_ id: String, _ error: Error) -> Void)?
+  /// Called once all is noted that happened while the app was away.
+  var onEventsEnd: (() -> Void)?
+
+  private struct Film: Codable {
+    let data: String
+    /// Tells a download from a former one of the same film.
+    let task: Int
+    /// Below the home folder, which moves with every update of the app.
+    var path: String?
+    var isComplete = false
+  }
+
+  private let notes = URL.applicationSupportDirectory.appending(path: "films.json")
+  private var films: [String: Film] = [:]
+  private var tasks: [String: URLSessionTask] = [:]
+  private var session: AVAssetDownloadURLSession!
+
+  private override init() {
+    super.init()
+    if let data = try? Data(contentsOf: notes) {
+      films = (try? JSONDecoder().decode([String: Film].self, from: data)) ?? [:]
+    }
+    // A removal that was cut off.
+    for (id, film) in films where film.path != nil && !film.isComplete { remove(id) }
+
+    let configuration = URLSessionConfiguration.background(withIdentifier: Films.sessionName)
+    session = AVAssetDownloadURLSession(
+      configuration: configuration, assetDownloadDelegate: self, delegateQueue: .main)
+    session.getAllTasks { running in
+      DispatchQueue.main.async {
+        for task in running { if let id = self.findId(of: task) { self.tasks[id] = task } }
+      }
+    }
+  }
+
+  func list() -> [[String: Any]] {
+    films.map { id, film in
+      [
+        "id": id,
+        "data": film.data,
+        "isComplete": isHere(film),
+        "address": film.path.map(locate)?.absoluteString ?? "",
+      ]
+    }
+  }
+
+  /// 1 only when all of it is here; nothing when there is no such film.
+  func progress(of id: String) -> Double? {
+    if let film = films[id], isHere(film) { return 1 }
+    return tasks[id].map { min($0.progress.fractionCompleted, 0.99) }
+  }
+
+  func start(_ id: String, _ configuration: AVAssetDownloadConfiguration, _ data: String) {
+    remove(id)
+    let task = session.makeAssetDownloadTask(downloadConfiguration: configuration)
+    task.taskDescription = id
+    films[id] = Film(data: data, task: task.taskIdentifier)
+    tasks[id] = task
+    save()
+    task.resume()
+  }
+
+  func remove(_ id: String) {
+    tasks.removeValue(forKey: id)?.cancel()
+    if let path = films[id]?.path {
+      films[id]?.isComplete = false
+      save()
+      try? FileManager.default.removeItem(at: locate(path))
+    }
+    films[id] = nil
+    save()
+  }
+
+  // MARK: - AVAssetDownloadDelegate
+
+  /// Also called for what a stopped download leaves.
+  func urlSession(
+    _ session: URLSession, assetDownloadTask task: AVAssetDownloadTask, didFinishDownloadingTo location: URL
+  ) {
+    if let id = findId(of: task) {
+      films[id]?.path = location.relativePath
+      save()
+    } else {
+      try? FileManager.default.removeItem(at: location)
+    }
+  }
+
+  func urlSession(_ session: URLSession, task: URLSessionTask, didCompleteWithError error: Error?) {
+    guard let id = findId(of: task) else { return }
+    tasks[id] = nil
+    if let error {
+      remove(id)
+      onFailure?(id, error)
+    } else {
+      films[id]?.isComplete = true
+      save()
+    }
+  }
+
+  func urlSessionDidFinishEvents(forBackgroundURLSession session: URLSession) {
+    onEventsEnd?()
+    onEventsEnd = nil
+  }
+
+  // MARK: - Notes
+
+  private func findId(of task: URLSessionTask) -> String? {
+    task.taskDescription.flatMap { films[$0]?.task == task.taskIdentifier ? $0 : nil }
+  }
+
+  /// The viewer can also delete films in the system's settings.
+  private func isHere(_ film: Film) -> Bool {
+    guard film.isComplete, let path = film.path else { return false }
+    return FileManager.default.fileExists(atPath: locate(path).path)
+  }
+
+  private func locate(_ path: String) -> URL {
+    URL(fileURLWithPath: NSHomeDirectory()).appending(path: path)
+  }
+
+  private func save() {
+    try? FileManager.default.createDirectory(at: .applicationSupportDirectory, withIntermediateDirectories: true)
+    try? JSONEncoder().encode(films).write(to: notes, options: .atomic)
+  }
+}
