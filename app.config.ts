@@ -11,7 +11,6 @@ const buildSettings = {
   FIREBASE_DYNAMIC_URL: env.FIREBASE_DYNAMIC_URL ?? '',
   OFFLINE_ENABLED: env.OFFLINE_ENABLED ?? 'false',
   ENVIRONMENT: env.ENVIRONMENT ?? 'development',
-  NODE_ENV: env.NODE_ENV ?? 'development',
   CRASH_REPORT_DSN: env.CRASH_REPORT_DSN ?? '',
   ANDROID_APP_STORE_URL: env.ANDROID_APP_STORE_URL ?? '',
   IOS_APP_STORE_URL: env.IOS_APP_STORE_URL ?? '',
@@ -38,13 +37,33 @@ const linkOrigins = [buildSettings.WEB_CLIENT_URL, buildSettings.FIREBASE_DYNAMI
   .filter(Boolean)
   .map((address) => new URL(address));
 
+const fontWeights = { Light: 300, Regular: 400, Medium: 500, Bold: 700 };
+
+/** Built in, each face with its weight: fetched at the start, Android would draw bold texts in the system's font. */
+const androidFonts = Object.entries({
+  DMSans: 'dm-sans',
+  Montserrat: 'montserrat',
+  Roboto: 'roboto',
+}).flatMap(([font, folder]) =>
+  Object.entries(fontWeights).map(([name, weight]) => ({
+    fontFamily: `${font}-${name}`,
+    fontDefinitions: [
+      {
+        path: require.resolve(`@expo-google-fonts/${folder}/${weight}${name}/${font}_${weight}${name}.ttf`),
+        weight,
+      },
+    ],
+  })),
+);
+
 const appId = env.APP_ID ?? 'com.example.streaming';
+const buildNumber = env.BUILD_NUMBER ?? '1';
 const background = '#0b0d12';
 
 const config: ExpoConfig = {
   name: env.APP_NAME ?? 'mobile',
   slug: 'mobile',
-  version: '1.0.0',
+  version: env.APP_VERSION ?? '1.0.0',
   orientation: 'default',
   userInterfaceStyle: 'dark',
   icon: './assets/icon.png',
@@ -52,6 +71,7 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   ios: {
     bundleIdentifier: appId,
+    buildNumber,
     supportsTablet: true,
     googleServicesFile: env.GOOGLE_SERVICES_PLIST ?? './assets/services/GoogleService-Info.plist',
     associatedDomains: linkOrigins.map(({ hostname }) => `applinks:${hostname}`),
@@ -71,7 +91,15 @@ const config: ExpoConfig = {
       },
     ],
     package: appId,
-    blockedPermissions: ['com.google.android.gms.permission.AD_ID'],
+    versionCode: Number(buildNumber),
+    // Libraries and the project's template bring them along, and nothing here uses them.
+    blockedPermissions: [
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.VIBRATE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'com.google.android.gms.permission.AD_ID',
+    ],
     googleServicesFile: env.GOOGLE_SERVICES_JSON ?? './assets/services/google-services.json',
   },
   web: { bundler: 'metro', output: 'single' },
@@ -80,6 +108,8 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
+        // For a service in one's own network, such as that of `npm start`.
+        android: { usesCleartextTraffic: buildSettings.API_BASE_URL.startsWith('http:') },
         ios: {
           useFrameworks: 'static',
           forceStaticLinking: ['RNFBApp', 'RNFBAuth', 'RNFBAnalytics', 'RNFBMessaging', 'RNFBRemoteConfig'],
@@ -100,6 +130,7 @@ const config: ExpoConfig = {
       {
         organization: env.CRASH_REPORT_ORGANIZATION ?? 'example',
         project: env.CRASH_REPORT_PROJECT ?? 'mobile',
+        disableAutoUpload: !env.SENTRY_AUTH_TOKEN,
       },
     ],
     [
@@ -126,6 +157,8 @@ const config: ExpoConfig = {
     ],
     'react-native-compressor',
     ['react-native-video', { enableBackgroundAudio: true, enableAndroidPictureInPicture: true }],
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: background }],
+    ['expo-font', { android: { fonts: androidFonts } }],
     'expo-localization',
     ['expo-secure-store', { faceIDPermission: false }],
   ],

@@ -1,5 +1,5 @@
 // Makes the Android and iOS projects, away from those that a developer may have, and reads what they ask of a phone.
-import { cpSync, readFileSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { quietExpo, root, run } from './setUp.mjs';
 
@@ -9,27 +9,33 @@ const read = (file) => readFileSync(path.join(folder, file), 'utf8');
 const host = 'watch.example.com';
 const settings = { ...quietExpo, APP_NAME: 'mobile', WEB_CLIENT_URL: `https://${host}` };
 
-/** A plugin can bring others unasked, and then every viewer is asked for them. */
+/** A library can bring others unasked, and then every viewer is asked for them. */
 const knownPermissions = [
   'ACCESS_NETWORK_STATE',
+  'ACCESS_WIFI_STATE',
   'FOREGROUND_SERVICE',
   'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
   'INTERNET',
-  'READ_EXTERNAL_STORAGE',
-  'SYSTEM_ALERT_WINDOW',
-  'VIBRATE',
+  'POST_NOTIFICATIONS',
+  'RECEIVE_BOOT_COMPLETED',
   'WAKE_LOCK',
-  'WRITE_EXTERNAL_STORAGE',
 ];
+
+/** The app's own manifest and those of its libraries, as the build merges them. */
+function findPermissions(manifest) {
+  const libraries = Object.keys(JSON.parse(read('package.json')).dependencies).map((name) =>
+    path.join(root, 'node_modules', name, 'android/src/main/AndroidManifest.xml'),
+  );
+  const manifests = [manifest, ...libraries.filter(existsSync).map((file) => readFileSync(file, 'utf8'))];
+  const tags = manifests.flatMap((text) => text.match(/<uses-permission\s[^>]*>/g) ?? []);
+  const nameOf = (tag) => tag.match(/android:name="(?:android\.permission\.)?([\w.]+)"/)?.[1];
+  const removed = tags.filter((tag) => tag.includes('"remove"')).map(nameOf);
+  return [...new Set(tags.map(nameOf))].filter((name) => !removed.includes(name));
+}
 
 function findFaults() {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
-  const asked = [...manifest.matchAll(/<uses-permission [^>]*>/g)].filter(
-    ([tag]) => !tag.includes('"remove"'),
-  );
-  const unknown = asked
-    .map(([tag]) => tag.match(/android\.permission\.(\w+)/)?.[1])
-    .filter((name) => name && !knownPermissions.includes(name));
+  const unknown = findPermissions(manifest).filter((name) => !knownPermissions.includes(name));
   const opensLinks = manifest.includes(`android:host="${host}"`);
   const [, modes = ''] = read('ios/mobile/Info.plist').match(/UIBackgroundModes<\/key>(.*?)<\/array>/s) ?? [];
   const isKnownToLinks = read('ios/mobile/mobile.entitlements').includes(`applinks:${host}<`);

@@ -7,7 +7,7 @@ export async function openAppInStore() {
   const isIos = os() === 'ios';
   const address = isIos ? buildSettings.IOS_APP_STORE_URL : buildSettings.ANDROID_APP_STORE_URL;
   try {
-    if (address && (await links.canOpen(address))) await links.open(address);
+    if (address) await links.open(address);
   } catch (error) {
     captureError(error, `${isIos ? 'iOS' : 'android'}ConfigService/openStoreURL`, Severity.Error);
   }

@@ -6,8 +6,8 @@ import {
   onExternalPlaybackAvailabilityChanged,
   showRoutePicker,
 } from 'react-airplay';
-import { os } from '@/platform/os';
 import { createObservable, type Observed } from '@/common/observed';
+import { os } from '@/platform/os';
 import type { Airplay } from './types';
 
 export * from './types';

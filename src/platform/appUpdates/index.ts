@@ -1,4 +1,5 @@
-import { AppState } from 'react-native';
+import { nativeBuildVersion } from 'expo-application';
+import { AppState, Platform } from 'react-native';
 import InAppUpdates, { IAUInstallStatus, IAUUpdateKind } from 'sp-react-native-in-app-updates';
 import type { AppUpdates } from './types';
 
@@ -20,7 +21,9 @@ function installWhenLeft() {
 
 export const appUpdates: AppUpdates = {
   async check() {
-    const { shouldUpdate, other } = await store.checkNeedsUpdate();
+    // Google's store counts builds, Apple's names versions.
+    const current = Platform.OS === 'android' ? { curVersion: nativeBuildVersion ?? '' } : undefined;
+    const { shouldUpdate, other } = await store.checkNeedsUpdate(current);
     return {
       shouldUpdate,
       isFlexibleAllowed: 'isFlexibleUpdateAllowed' in other ? other.isFlexibleUpdateAllowed : undefined,

@@ -4,8 +4,8 @@ import CastContext, {
   type CastSession as NativeSession,
   RemoteMediaClient,
 } from 'react-native-google-cast';
-import { os } from '@/platform/os';
 import { createObservable } from '@/common/observed';
+import { os } from '@/platform/os';
 import { toCastError, toDevice, toMediaStatus, toSession } from './phoneReports';
 import type {
   Cast,

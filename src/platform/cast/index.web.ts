@@ -1,6 +1,6 @@
+import { createObservable } from '@/common/observed';
 import { buildSettings } from '@/platform/buildSettings';
 import { uuid } from '@/platform/random';
-import { createObservable } from '@/common/observed';
 import {
   type FromTelevision,
   TELEVISION_CHANNEL,

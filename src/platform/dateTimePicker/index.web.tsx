@@ -11,8 +11,17 @@ const look = {
   background: 'transparent',
   color: 'inherit',
   colorScheme: 'dark',
-  font: 'inherit',
+  font: '16px system-ui, sans-serif',
 };
+
+/** Where a press has brought the field, it needs no second one. */
+function openAtOnce(field: HTMLInputElement | null) {
+  try {
+    field?.showPicker?.();
+  } catch {
+    // It opens when it is pressed.
+  }
+}
 
 /** As such fields have it: the local time, without seconds. */
 function toField(date: Date) {
@@ -22,6 +31,7 @@ function toField(date: Date) {
 
 export const DateTimePicker: Picker = ({ mode, value, minimumDate, onChange }) => (
   <input
+    ref={openAtOnce}
     type={types[mode]}
     defaultValue={toField(value)}
     min={minimumDate && toField(minimumDate)}

@@ -19,7 +19,6 @@ export const links: Links = {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },
-  canOpen: async (url) => isOpenable(url),
   async open(url) {
     if (!isOpenable(url)) throw new Error('The scheme of this address is not opened');
     fakeLinks.opened.push(url);

@@ -9,7 +9,6 @@ export const links: Links = {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },
-  canOpen: async (url) => isOpenable(url) && (await Linking.canOpenURL(url)),
   async open(url) {
     if (!isOpenable(url)) throw new Error('The scheme of this address is not opened');
     await Linking.openURL(url);

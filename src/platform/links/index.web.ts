@@ -9,7 +9,6 @@ export const links: Links = {
   launchUrl: async () => launchUrl,
   // A browser opens each new address in a new page.
   subscribe: () => () => {},
-  canOpen: async (url) => isOpenable(url),
   async open(url) {
     if (!isOpenable(url)) throw new Error('The scheme of this address is not opened');
     if (/^http/i.test(url)) window.open(url, '_blank', 'noopener');

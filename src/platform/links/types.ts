@@ -5,7 +5,6 @@ export interface Links {
   launchUrl(): Promise<string | null>;
   /** Reports each address handed to the running app. Gives the function that ends the subscription. */
   subscribe(listener: (url: string) => void): () => void;
-  canOpen(url: string): Promise<boolean>;
   /** Opens web pages, mail, phone and store addresses outside the app; rejects for all others. */
   open(url: string): Promise<void>;
   openAppSettings(): Promise<void>;

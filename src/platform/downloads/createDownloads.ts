@@ -1,0 +1,177 @@
+import { deviceStorage } from '@/platform/storage';
+import { emitDownloadEvent } from './downloadEvents';
+import {
+  DOWNLOAD_NOT_EXISTS,
+  DownloadError,
+  type OfflineMetricsEvent,
+  OfflineMetricsEventType,
+  type VideoDownloadModule,
+} from './types';
+
+/** Each user has copies of their own. */
+export interface FilmKey {
+  userId: string;
+  assetId: string;
+}
+
+export interface WantedFilm extends FilmKey {
+  url: string;
+  /** Bit/s that the film may need. */
+  bitrate: number;
+  title: string;
+  videoJson: string;
+}
+
+export interface KeptFilm extends FilmKey {
+  videoJson: string;
+  isComplete: boolean;
+  /** What the player opens. */
+  localURL: string;
+}
+
+export interface FilmFailure {
+  errorType: DownloadError;
+  code?: string;
+  message?: string;
+}
+
+/** Loads films and keeps them, on each platform in its own way. */
+export interface FilmStore {
+  list(): Promise<KeptFilm[]>;
+  /** 0 to 1, and 1 only when all of it is here; nothing when there is no such film. */
+  getProgress(key: FilmKey): Promise<number | undefined>;
+  /** Resolves when the download has begun or waits for its turn. It takes the place of what is held of the film. */
+  start(film: WantedFilm): Promise<void>;
+  /** Also ends a running download. The film is gone from the list at once, whatever takes longer. */
+  remove(key: FilmKey): Promise<void>;
+  /** Called when a download has ended without its film; nothing is left of it then. */
+  onFailure(listener: (key: FilmKey, failure: FilmFailure) => void): void;
+}
+
+interface Started {
+  title: string;
+  /** The app has the film in its list, and takes it out when it hears of a failure. */
+  isListed: boolean;
+  failure?: FilmFailure;
+}
+
+export const nameOf = ({ userId, assetId }: FilmKey) => `${userId}/${assetId}`;
+
+/** Set once the app has heard that the download has ended: it reports the end whenever it sees a download's id. */
+const endOf = (key: FilmKey) => `downloadEnd/${nameOf(key)}`;
+
+function measure(type: OfflineMetricsEventType, assetId: string, details: Partial<OfflineMetricsEvent> = {}) {
+  emitDownloadEvent('OfflineMetricsEvent', { event_type: type, asset_id: assetId, ...details });
+}
+
+export function createDownloads(store: FilmStore) {
+  let userId = '';
+  /** The film that an address was named with last. */
+  const assetIds = new Map<string, string>();
+  const started = new Map<string, Started>();
+
+  function setUser(id: string) {
+    if (id !== userId) assetIds.clear();
+    userId = id;
+  }
+
+  async function start(videoJson: string) {
+    const { id: assetId, url, bitrate, assetName: title } = JSON.parse(videoJson);
+    const key = { userId, assetId };
+    started.set(nameOf(key), { title, isListed: false });
+    await deviceStorage.removeItem(endOf(key));
+    measure(OfflineMetricsEventType.TRANSACTION_START, assetId, { transaction_name: 'download' });
+    measure(OfflineMetricsEventType.CHILD_OPERATION_START, assetId, { operation_name: 'download.load' });
+    await store.start({ ...key, url, bitrate, title, videoJson });
+  }
+
+  async function remove(url: string) {
+    const assetId = assetIds.get(url);
+    if (!assetId) return;
+    started.delete(nameOf({ userId, assetId }));
+    await store.remove({ userId, assetId });
+  }
+
+  async function list(isComplete: boolean): Promise<KeptFilm[]> {
+    const films = await store.list();
+    return films.filter((film) => film.userId === userId && film.isComplete === isComplete);
+  }
+
+  /** A film is no worse for a disk that has no room for this note. */
+  const noteEnd = (key: FilmKey) => deviceStorage.setItem(endOf(key), 'known').catch(() => undefined);
+
+  async function toEntry(film: KeptFilm): Promise<string> {
+    const video = JSON.parse(film.videoJson);
+    assetIds.set(video.url, film.assetId);
+    if (film.isComplete) {
+      if (await deviceStorage.getItem(endOf(film))) delete video.downloadId;
+      else await noteEnd(film);
+    }
+    return JSON.stringify({ ...video, localURL: film.localURL });
+  }
+
+  store.onFailure((key, failure) => {
+    const download = started.get(nameOf(key));
+    if (!download) return;
+    const { errorType, code, message } = failure;
+    measure(OfflineMetricsEventType.TRANSACTION_FAILED, key.assetId, {
+      error_domain: errorType,
+      error_code: code,
+      error_description: message,
+    });
+    if (!download.isListed || key.userId !== userId) {
+      download.failure = failure;
+      return;
+    }
+    started.delete(nameOf(key));
+    const film = { assetId: key.assetId, assetName: download.title };
+    const isAboutFilm = errorType !== DownloadError.LOST_INTERNET_CONNECTION;
+    emitDownloadEvent('downloadError', { errorType, code, message, ...(isAboutFilm && film) });
+  });
+
+  const videoDownloadModule: VideoDownloadModule = {
+    async getDownloadedList(id) {
+      setUser(id);
+      return Promise.all((await list(true)).map(toEntry));
+    },
+    async getDownloadingList() {
+      return Promise.all((await list(false)).map(toEntry));
+    },
+    async downloadFile(videoJson, id) {
+      setUser(id);
+      const { id: assetId, url } = JSON.parse(videoJson);
+      assetIds.set(url, assetId);
+      if ((await store.getProgress({ userId, assetId })) === undefined) await start(videoJson);
+    },
+    async retryFileDownload(videoJson, id) {
+      setUser(id);
+      const { id: assetId, url } = JSON.parse(videoJson);
+      assetIds.set(url, assetId);
+      await start(videoJson);
+    },
+    async getDownloadProgress(_url, assetId) {
+      const key = { userId, assetId };
+      const download = started.get(nameOf(key));
+      if (download?.failure) {
+        started.delete(nameOf(key));
+        throw new Error(download.failure.message ?? download.failure.errorType);
+      }
+      if (download) download.isListed = true;
+      const progress = await store.getProgress(key);
+      if (progress === undefined) throw new Error(DOWNLOAD_NOT_EXISTS);
+      if (progress < 1) return Math.floor(progress * 100);
+      if (started.delete(nameOf(key))) measure(OfflineMetricsEventType.TRANSACTION_END, assetId);
+      await noteEnd(key);
+      return 100;
+    },
+    forceStopDownloading: remove,
+    deleteFile: remove,
+  };
+
+  /** The address under which the player finds a film that is wholly here. */
+  async function findDownloadedFilm(assetId: string): Promise<string | undefined> {
+    return (await list(true)).find((film) => film.assetId === assetId)?.localURL;
+  }
+
+  return { videoDownloadModule, findDownloadedFilm };
+}

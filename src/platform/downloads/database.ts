@@ -1,0 +1,2 @@
+/** Made with the first download. */
+export const DATABASE = 'downloads';

@@ -1,0 +1,26 @@
+import { DATABASE } from './database';
+import type { VideoDownloadModule } from './types';
+
+export { createDownloadEmitter } from './downloadEvents';
+export * from './types';
+
+/** Nothing that the first page of a viewer without downloads would load. */
+const load = () => import('./browserDownloads');
+
+export const videoDownloadModule: VideoDownloadModule = {
+  async getDownloadedList(userId) {
+    const databases = await indexedDB.databases();
+    if (!databases.some(({ name }) => name === DATABASE)) return [];
+    return (await load()).videoDownloadModule.getDownloadedList(userId);
+  },
+  getDownloadingList: async () => (await load()).videoDownloadModule.getDownloadingList(),
+  downloadFile: async (json, userId) => (await load()).videoDownloadModule.downloadFile(json, userId),
+  retryFileDownload: async (json, userId) =>
+    (await load()).videoDownloadModule.retryFileDownload(json, userId),
+  getDownloadProgress: async (url, assetId) =>
+    (await load()).videoDownloadModule.getDownloadProgress(url, assetId),
+  forceStopDownloading: async (url) => (await load()).videoDownloadModule.forceStopDownloading(url),
+  deleteFile: async (url) => (await load()).videoDownloadModule.deleteFile(url),
+};
+
+export const findDownloadedFilm = async (assetId: string) => (await load()).findDownloadedFilm(assetId);

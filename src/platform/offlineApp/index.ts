@@ -1,0 +1,4 @@
+import type { KeepApp } from './types';
+
+/** It is installed. */
+export const keepApp: KeepApp = () => undefined;

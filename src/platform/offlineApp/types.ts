@@ -1,0 +1,2 @@
+/** From then on the app also opens without a connection. */
+export type KeepApp = () => void;

@@ -1,0 +1,14 @@
+import type { ComponentType, SVGProps } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
+
+type Shape<Element> = ComponentType<
+  Omit<SVGProps<Element>, 'ref' | 'style'> & { style?: StyleProp<ViewStyle> }
+>;
+
+const shape = (name: string) => (props: object) => createElement(name, props);
+
+/** The browser draws by itself what the phones' library would need 12 kB for. */
+export const Svg: Shape<SVGSVGElement> = shape('svg');
+export const Path: Shape<SVGPathElement> = shape('path');
+export const Circle: Shape<SVGCircleElement> = shape('circle');
