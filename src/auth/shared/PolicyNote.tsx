@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
+import { openWebPage } from '@/core/navigation/openWebPage';
 import { selectAppLinks } from '@/core/settings/selectors';
-import { links } from '@/platform/links';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
@@ -23,7 +23,7 @@ export function PolicyNote() {
       accessibilityRole="link"
       style={looks.link}
       testID={testID}
-      onPress={() => address && links.open(address)}
+      onPress={() => address && openWebPage(address)}
     >
       {label}
     </StyledText>

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { links } from '@/platform/links';
+import { openWebPage } from '@/core/navigation/openWebPage';
 import { StyledText } from '@/ui/theme/StyledText';
 import { type MarkupNode, parseMarkup } from './parseMarkup';
 
@@ -30,7 +30,7 @@ export function Markup({ html, style }: MarkupProps) {
             accessibilityRole: 'link',
             onPress: (event?: { preventDefault(): void }) => {
               event?.preventDefault();
-              links.open(href).catch(() => {});
+              openWebPage(href);
             },
           })}
         >

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { openWebPage } from '@/core/navigation/openWebPage';
 import { selectAppLinks } from '@/core/settings/selectors';
-import { links } from '@/platform/links';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useTheme } from '@/ui/theme/useTheme';
 
@@ -22,7 +22,7 @@ function PageLink({ address, children }: { address?: string; children?: ReactNod
       style={{ color, textDecorationLine: 'underline' }}
       onPress={(event) => {
         event?.preventDefault();
-        links.open(address).catch(() => {});
+        openWebPage(address);
       }}
     >
       {children}

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
+import { openWebPage } from '@/core/navigation/openWebPage';
 import { selectAppLinks } from '@/core/settings/selectors';
-import { links } from '@/platform/links';
 import { SettingItemText, SettingsItem } from './SettingsItem';
 
 const labels = {
@@ -26,7 +26,7 @@ export function AppExternalLinks() {
       <SettingsItem
         key={key}
         accessibilityRole="link"
-        onPress={() => links.open(appLinks[key] ?? '').catch(() => {})}
+        onPress={() => openWebPage(appLinks[key] ?? '')}
         style={looks.row}
       >
         <SettingItemText weight="medium" style={looks.label}>
