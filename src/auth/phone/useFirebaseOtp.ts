@@ -13,7 +13,9 @@ export function useFirebaseOtp(phoneNumber: string) {
 
   return useOtp({
     async send() {
-      return (await identity.signInWithPhone(phoneNumber, true)).confirm;
+      const { confirm, isVerified } = await identity.signInWithPhone(phoneNumber, true);
+      if (isVerified && (await confirm('')).isNewUser) setRegisterInterestsRedirectState();
+      return confirm;
     },
     welcome: setRegisterInterestsRedirectState,
     explainSending(error) {

@@ -5,6 +5,8 @@ export interface RequestOptions {
   /** A form (`URLSearchParams`) is sent as one, anything else as JSON. */
   data?: unknown;
   signal?: AbortSignal;
+  /** Sent to its end even if the page is closed meanwhile; up to 64 kB. */
+  keepalive?: boolean;
 }
 
 export interface HttpRequest {
@@ -140,7 +142,7 @@ async function exchange<Body>(
   request: HttpRequest,
   address: string,
   headers: Headers,
-  { data, signal }: RequestOptions,
+  { data, signal, keepalive }: RequestOptions,
 ): Promise<HttpResponse<Body>> {
   const isForm = data instanceof URLSearchParams;
   if (data !== undefined) headers.set('Content-Type', isForm ? FORM : 'application/json');
@@ -153,7 +155,7 @@ async function exchange<Body>(
   let answer: Response;
   let text: string;
   try {
-    answer = await transport(address, { method, headers, body, signal: running.signal });
+    answer = await transport(address, { method, headers, body, signal: running.signal, keepalive });
     text = await answer.text();
   } catch {
     throw new HttpError('Network Error', request);

@@ -27,7 +27,7 @@ export interface IdentityLibrary<CurrentUser extends LibraryUser> {
   signInWithCredential(credential: Credential): Promise<LibraryResult>;
   reauthenticate(user: CurrentUser, credential: Credential): Promise<LibraryResult>;
   signOut(): Promise<void>;
-  /** Gives the id of the verification that the code belongs to. */
+  /** Gives the id of the verification that the code belongs to; an empty one when the phone needed no code. */
   sendCode(phoneNumber: string, forceNewSms: boolean): Promise<string>;
 }
 
@@ -105,7 +105,10 @@ export function createIdentity<CurrentUser extends LibraryUser>(
 
     async signInWithPhone(phoneNumber, forceNewSms = false) {
       const verificationId = await guard(() => library.sendCode(phoneNumber, forceNewSms));
-      return { confirm: (code) => identity.signInWithCredential(credential.phone(verificationId, code)) };
+      return {
+        isVerified: verificationId === '',
+        confirm: (code) => identity.signInWithCredential(credential.phone(verificationId, code)),
+      };
     },
     verifyPhone: (phoneNumber) => guard(() => library.sendCode(phoneNumber, false)),
 

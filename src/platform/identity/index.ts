@@ -49,7 +49,8 @@ function toLibrary(credential: Credential): AuthCredential {
     case 'email':
       return EmailAuthProvider.credential(credential.email, credential.password);
     case 'phone':
-      return PhoneAuthProvider.credential(credential.verificationId, credential.code);
+      // Without an id the library takes what Android has just verified by itself.
+      return PhoneAuthProvider.credential(credential.verificationId || null, credential.code);
     case 'google':
       return GoogleAuthProvider.credential(credential.idToken);
     case 'facebook':
@@ -67,7 +68,9 @@ function sendCode(phoneNumber: string, forceNewSms: boolean) {
   return new Promise<string>((resolve, reject) => {
     verifyPhoneNumber(auth, phoneNumber, forceNewSms).on(
       'state_changed',
-      ({ verificationId }) => verificationId && resolve(verificationId),
+      ({ verificationId, state }) => {
+        if (verificationId || state === 'verified') resolve(verificationId ?? '');
+      },
       reject,
     );
   });

@@ -44,7 +44,11 @@ export interface Identity {
   signInWithPhone(
     phoneNumber: string,
     forceNewSms?: boolean,
-  ): Promise<{ confirm(code: string): Promise<SignInResult> }>;
+  ): Promise<{
+    /** The phone has proved its number without a code: any will do. */
+    isVerified: boolean;
+    confirm(code: string): Promise<SignInResult>;
+  }>;
   /** Sends a code and gives the id that `credential.phone` wants. */
   verifyPhone(phoneNumber: string): Promise<string>;
 
