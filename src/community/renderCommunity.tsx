@@ -5,22 +5,29 @@ import { renderUi } from '@/ui/renderUi';
 import { connectBackend } from '../../dev-server/testAdapter';
 import { CXOverlayProvider } from './screens/host/CXOverlayProvider';
 import { SocialFeed } from './screens/host/SocialFeed';
+import { videoRenderers } from './screens/host/videoRenderers';
 import { type FeedStore, useFeedStore } from './store/ContextProvider';
 
 export const backend = connectBackend();
 
 export const pass = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
+let feed = {} as FeedStore;
+function Probe() {
+  feed = useFeedStore();
+  return null;
+}
+
 /** For tests: the community as a member of the development server sees it. Needs fake timers. */
-export async function renderCommunity(userUniqueId = 'profile-anna') {
-  let feed = {} as FeedStore;
-  const Probe = () => {
-    feed = useFeedStore();
-    return null;
-  };
+export async function renderCommunity(userUniqueId = 'profile-anna', Feed = SocialFeed) {
   const draw = (isTabFocused: boolean) => (
-    <CXOverlayProvider apiKey="development" userUniqueId={userUniqueId} isInFront={isTabFocused}>
-      <SocialFeed isTabFocused={isTabFocused} />
+    <CXOverlayProvider
+      apiKey="development"
+      userUniqueId={userUniqueId}
+      isInFront={isTabFocused}
+      {...videoRenderers}
+    >
+      <Feed isTabFocused={isTabFocused} />
       <Probe />
     </CXOverlayProvider>
   );

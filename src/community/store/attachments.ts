@@ -82,7 +82,7 @@ export const convertToServedAttachment = ({
 }: CXAttachmentViewData): CXFeedPostAttachment => {
   if (attachmentType === POLL_ATTACHMENT_TYPE) return convertPollMetaData(attachmentMeta);
   const { id: entityId, options: _, ...meta } = attachmentMeta;
-  return { attachmentType, attachmentMeta: { ...meta, entityId } };
+  return { attachmentType, attachmentMeta: { ...meta, ...(entityId && { entityId }) } };
 };
 
 /** All that a post has, in the order in which it is sent. Beside a poll go no links, since they would hide it. */

@@ -68,9 +68,17 @@ function changeComments(
 
   switch (action.type) {
     case 'POST_COMMENTS_SUCCESS': {
-      const { comment } = action.body;
-      const page = present(convertToCXCommentViewData(comment, action.body.users).replies, state);
-      return changeReplies(comment.id, (replies) => gather(replies, page));
+      const answer = convertToCXCommentViewData(action.body.comment, action.body.users);
+      const page = present(answer.replies, state);
+      // Others write and delete meanwhile.
+      const repliesCount = answer.repliesCount - answer.replies.length + page.length;
+      return hold(
+        changeComment(comments, { id: answer.id }, (comment) => ({
+          ...comment,
+          replies: gather(comment.replies, page),
+          repliesCount,
+        })),
+      );
     }
     case 'CLEAR_COMMENT':
       return changeReplies(action.body, (replies) => replies.filter(({ id }) => !id));

@@ -50,7 +50,7 @@ function toLibrary(credential: Credential): AuthCredential {
       return EmailAuthProvider.credential(credential.email, credential.password);
     case 'phone':
       // Without an id the library takes what Android has just verified by itself.
-      return PhoneAuthProvider.credential(credential.verificationId || null, credential.code);
+      return PhoneAuthProvider.credential((credential.verificationId || null) as string, credential.code);
     case 'google':
       return GoogleAuthProvider.credential(credential.idToken);
     case 'facebook':

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Picture } from '@/platform/picture';
 import { IMAGE_ATTACHMENT_TYPE, VIDEO_ATTACHMENT_TYPE } from '../../client/constants';
@@ -35,7 +35,8 @@ const looks = StyleSheet.create({
 /** The pictures and films of a post, each on the whole screen. */
 export function CarouselScreen({ navigation, route }: FeedScreenProps<'CarouselScreen'>) {
   const { dataObject, index: first } = route.params;
-  const { width, height } = useWindowDimensions();
+  // The tab bar takes its part of the window.
+  const [{ width, height }, setFrame] = useState({ width: 0, height: 0 });
   const dispatch = useAppDispatch();
   const [index, setIndex] = useState(first);
   const [isEnlarged, setIsEnlarged] = useState(false);
@@ -52,7 +53,7 @@ export function CarouselScreen({ navigation, route }: FeedScreenProps<'CarouselS
   );
 
   return (
-    <View style={looks.screen}>
+    <View style={looks.screen} onLayout={({ nativeEvent }) => setFrame(nativeEvent.layout)}>
       <Pager
         items={media}
         keyOf={({ attachmentMeta }, place) => `${attachmentMeta.url}_${place}`}
@@ -63,7 +64,13 @@ export function CarouselScreen({ navigation, route }: FeedScreenProps<'CarouselS
           if (attachmentType === IMAGE_ATTACHMENT_TYPE) {
             return <ZoomImage url={url} width={width} height={height} onZoomChange={setIsEnlarged} />;
           }
-          if (isShown) return <CXVideoPlayer url={url} duration={meta.duration} />;
+          if (isShown) {
+            return (
+              <View style={{ width, height }}>
+                <CXVideoPlayer url={url} duration={meta.duration} />
+              </View>
+            );
+          }
           return (
             <Picture source={{ uri: meta.thumbnailUrl }} contentFit="contain" style={{ width, height }} />
           );

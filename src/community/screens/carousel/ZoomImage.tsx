@@ -33,6 +33,7 @@ function gripOf({ nativeEvent: { touches, pageX, pageY } }: GestureResponderEven
 /** A picture that two fingers or two taps bring closer. */
 export function ZoomImage({ url, width, height, onZoomChange }: ZoomImageProps) {
   const [isLoaded, setIsLoaded] = useState(false);
+  const [isEnlarged, setIsEnlarged] = useState(false);
   const [moves] = useState(() => ({
     scale: new Animated.Value(1),
     x: new Animated.Value(0),
@@ -41,17 +42,16 @@ export function ZoomImage({ url, width, height, onZoomChange }: ZoomImageProps) 
   const place = useRef(RESTING);
   const frame = useRef({ width, height });
   frame.current = { width, height };
-  const report = useRef(onZoomChange);
-  report.current = onZoomChange;
 
   function moveTo(next: Place) {
     const kept = keepInside(next, frame.current.width, frame.current.height);
-    const wasEnlarged = place.current.scale > 1;
     place.current = kept;
     moves.scale.setValue(kept.scale);
     moves.x.setValue(kept.x);
     moves.y.setValue(kept.y);
-    if (wasEnlarged !== kept.scale > 1) report.current(kept.scale > 1);
+    if (isEnlarged === kept.scale > 1) return;
+    setIsEnlarged(!isEnlarged);
+    onZoomChange(!isEnlarged);
   }
   const move = useRef(moveTo);
   move.current = moveTo;
@@ -96,7 +96,14 @@ export function ZoomImage({ url, width, height, onZoomChange }: ZoomImageProps) 
   });
 
   return (
-    <View style={{ width, height, overflow: 'hidden' }} {...responder.panHandlers}>
+    <View
+      // Else a browser brings the whole page closer, too.
+      style={[
+        { width, height, overflow: 'hidden' },
+        { touchAction: isEnlarged ? 'none' : 'pan-x' } as object,
+      ]}
+      {...responder.panHandlers}
+    >
       <Animated.View
         style={{
           width,

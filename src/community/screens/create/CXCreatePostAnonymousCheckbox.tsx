@@ -69,7 +69,7 @@ export function CXCheckbox({ isChecked, onPress, label }: CXCheckboxProps) {
           { borderColor: isChecked ? PRIMARY : GREY, backgroundColor: isChecked ? GREY : WHITE },
         ]}
       >
-        {isChecked && <CXIcon drawing="Check" width={12} height={12} color={PRIMARY} />}
+        {isChecked && <CXIcon drawing="Check" width={16} height={16} color={PRIMARY} />}
       </View>
       <CXText
         selectable={false}

@@ -33,14 +33,15 @@ export function CXCreatePostAttachmentSelection() {
   const post = useCreatePostContext();
   const host = useCreatePostCustomisableMethodsContext();
   const pick = host.handleGalleryProp ?? post.handleGallery;
-  if (post.postToEdit || !post.showOptions || post.showSelecting) return null;
+  const isTagging = post.tagging.allTags.length > 0;
+  if (post.postToEdit || !post.showOptions || post.showSelecting || isTagging) return null;
   return (
     <View>
-      <Choice drawing="Camera" name={ADD_IMAGES} onPress={() => pick(SELECT_IMAGE)} />
+      <Choice drawing="Photo" name={ADD_IMAGES} onPress={() => pick(SELECT_IMAGE)} />
       <Choice drawing="Trailer" name={ADD_VIDEOS} onPress={() => pick(SELECT_VIDEO)} />
       <Choice drawing="Document" name={ADD_FILES} onPress={host.handleDocumentProp ?? post.handleDocument} />
       {!post.route.params?.hidePoll && (
-        <Choice drawing="Menu" name={ADD_POLL} onPress={host.handlePollProp ?? post.handlePoll} />
+        <Choice drawing="Poll" name={ADD_POLL} onPress={host.handlePollProp ?? post.handlePoll} />
       )}
     </View>
   );

@@ -11,7 +11,7 @@ import { useCreatePostContext } from './CreatePostContext';
 const looks = StyleSheet.create({
   field: { alignItems: 'flex-start', marginHorizontal: 16, marginVertical: 0, paddingVertical: 0 },
   // Room to press into while it is still empty.
-  text: { minHeight: 96, fontSize: 16, lineHeight: 23 },
+  text: { minHeight: 70, fontSize: 16, lineHeight: 23 },
 });
 
 /** The post's text; the screen scrolls with it. */

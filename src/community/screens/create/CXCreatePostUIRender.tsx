@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { READABLE_WIDTH } from '../../client/layout';
 import { STYLES } from '../../client/theme';
@@ -9,7 +9,6 @@ import { useCreatePostContext } from './CreatePostContext';
 const looks = StyleSheet.create({
   page: { flex: 1 },
   content: {
-    flexGrow: 1,
     alignSelf: 'center',
     width: '100%',
     maxWidth: READABLE_WIDTH,
@@ -21,7 +20,19 @@ const looks = StyleSheet.create({
 
 /** What the viewer writes scrolls. A post to edit has to be there first. */
 export function CXCreatePostUIRender({ children }: { children: ReactNode }) {
-  const { postToEdit, postDetail, hasBroken, getPostData, isSending } = useCreatePostContext();
+  const { postToEdit, postDetail, hasBroken, getPostData, isSending, ...post } = useCreatePostContext();
+  const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+
+  /** The list of members takes room from the text, but not from the "@" at its end. */
+  function keepMentionInSight({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    const isTagging = post.tagging.allTags.length > 0 && /@\S*$/.test(post.postContentText);
+    if (!isTagging || !content.current) return;
+    post.myRef.current?.measureLayout(content.current, (_x, y, _width, height) =>
+      scroller.current?.scrollTo({ y: Math.max(0, y + height - layout.height), animated: false }),
+    );
+  }
+
   if (postToEdit && !postDetail) {
     return (
       <View style={looks.centred}>{hasBroken ? <RetryMessage onRetry={getPostData} /> : <CXLoader />}</View>
@@ -31,11 +42,14 @@ export function CXCreatePostUIRender({ children }: { children: ReactNode }) {
     // What is on its way can't be changed any more.
     <View pointerEvents={isSending ? 'none' : 'auto'} style={looks.page}>
       <ScrollView
+        ref={scroller}
+        onLayout={keepMentionInSight}
         keyboardShouldPersistTaps="handled"
         indicatorStyle={STYLES.$IS_DARK_THEME ? 'white' : 'black'}
-        contentContainerStyle={looks.content}
       >
-        {children}
+        <View ref={content} style={looks.content}>
+          {children}
+        </View>
       </ScrollView>
     </View>
   );

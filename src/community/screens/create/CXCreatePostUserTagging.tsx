@@ -6,7 +6,8 @@ import { UserTaggingList } from '../../views/tagging/UserTaggingList';
 import { useCreatePostContext } from './CreatePostContext';
 
 const looks = StyleSheet.create({
-  column: { alignSelf: 'center', width: '100%', maxWidth: READABLE_WIDTH, flexShrink: 1 },
+  // The text stays in sight beside the keyboard too.
+  column: { alignSelf: 'center', width: '100%', maxWidth: READABLE_WIDTH, maxHeight: '45%' },
 });
 
 /** Members for the "@" being typed. They stand above the keyboard, however long the text is. */

@@ -17,6 +17,7 @@ import { formatDate } from './formatDate';
 const { EXACTLY, AT_MAX, AT_LEAST } = PollMultiSelectState;
 const MOST_OPTIONS = 10;
 const FEWEST_OPTIONS = 2;
+const DAY = 86_400_000;
 
 interface ProviderProps {
   navigation: FeedNavigation;
@@ -123,7 +124,11 @@ export function CreatePollContextProvider({ navigation, children }: ProviderProp
     handleLiveResults,
     handleOnSelect: (index: number) => setUserVoteFor([EXACTLY, AT_MAX, AT_LEAST][index] ?? EXACTLY),
     handleOnSelectOption: (index: number) => setVoteAllowedPerUser(index + 1),
-    showDatePicker: () => setShow(true),
+    showDatePicker() {
+      setShow(true);
+      // The one control shows a moment from the start, so it counts.
+      if (picksDateAndTimeTogether && !date) setDate(new Date(Date.now() + DAY));
+    },
     onChange,
     postPoll,
   } as const;

@@ -30,7 +30,7 @@ const rules: Record<PollMultiSelectState, string> = {
 const countOptions = (count: number) => `${count} ${count > 1 ? 'options' : 'option'}`;
 
 const looks = StyleSheet.create({
-  field: { paddingHorizontal: 14, borderWidth: 1, borderRadius: 8, borderColor: '#80808080' },
+  field: { margin: 0, paddingHorizontal: 14, borderWidth: 1, borderRadius: 8, borderColor: '#80808080' },
   question: { fontSize: 18, lineHeight: 24 },
   options: { marginTop: 14, gap: 10 },
   option: { flexDirection: 'row', alignItems: 'center' },
@@ -121,19 +121,25 @@ function Expiry() {
   const { date, mode, show, formatedDateTime, showDatePicker, onChange } = useCreatePollContext();
   const { onPollExpiryTimeClicked } = useCreatePollCustomisableMethodsContext();
   const [now] = useState(() => new Date());
+  const picker = show && (
+    <DateTimePicker mode={mode} value={date ?? now} minimumDate={now} onChange={onChange} />
+  );
   return (
     <>
       <CXText textStyle={looks.label}>Poll expires on</CXText>
-      <Choice
-        testID="CreatePoll__ExpiryButton"
-        text={formatedDateTime || DATE_PLACEHOLDER}
-        isEmpty={!formatedDateTime}
-        onPress={onPollExpiryTimeClicked ?? showDatePicker}
-      />
-      {show && (
-        <View style={{ marginTop: 10 }}>
-          <DateTimePicker mode={mode} value={date ?? now} minimumDate={now} onChange={onChange} />
-        </View>
+      {/* One control shows by itself what it has; dialogs come and go. */}
+      {picker && mode === 'datetime' ? (
+        picker
+      ) : (
+        <>
+          <Choice
+            testID="CreatePoll__ExpiryButton"
+            text={formatedDateTime || DATE_PLACEHOLDER}
+            isEmpty={!formatedDateTime}
+            onPress={onPollExpiryTimeClicked ?? showDatePicker}
+          />
+          {picker}
+        </>
       )}
     </>
   );

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { createObservable, type Observed } from '@/platform/observed';
+import { createObservable, type Observed } from '@/common/observed';
 import type { TemporaryPost } from '../../client/CXFeedClient';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { SOMETHING_WENT_WRONG } from '../../client/constants';

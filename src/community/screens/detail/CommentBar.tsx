@@ -135,7 +135,7 @@ function CommentInput() {
         hitSlop: 0,
         ...rightIcon,
         icon: {
-          drawing: 'ChevronUp',
+          drawing: 'Send',
           color: primary,
           iconStyle: { opacity: commentToAdd ? 1 : 0.7 },
           ...rightIcon?.icon,

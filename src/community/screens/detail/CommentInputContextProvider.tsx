@@ -39,7 +39,6 @@ export function CommentInputContextProvider({ children }: { children: ReactNode 
   /** Empties the field at once. What isn't taken comes back, unless something new has been typed. */
   async function send(take: (text: string) => Promise<boolean>) {
     setDraft(noDraft);
-    tagging.stopTagging();
     keyboard.dismiss();
     const isTaken = await take(mentionToRouteConverter(commentToAdd).trim());
     if (!isTaken) setDraft((held) => (held.text ? held : draft));

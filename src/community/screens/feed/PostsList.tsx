@@ -36,6 +36,9 @@ const looks = StyleSheet.create({
   list: { paddingBottom: 80 },
 });
 
+/** A card is a lot to draw: a few at a time, and none that is far away. */
+const pace = { initialNumToRender: 5, maxToRenderPerBatch: 1, windowSize: 7 };
+
 /** A post counts as seen when all of it is, or most of the list is its own. */
 const viewability = { viewAreaCoveragePercentThreshold: 60 };
 
@@ -157,7 +160,8 @@ function Posts({ items, cxPostCustomFooter, customWidgetPostView }: PostsListPro
       keyExtractor={feed.keyExtractor}
       renderItem={renderItem}
       ItemSeparatorComponent={shouldHideSeparator ? undefined : Separator}
-      style={listStyle}
+      // A list that is opaque itself is moved by the browser without being painted again.
+      style={[{ backgroundColor: themeColors().background }, listStyle]}
       contentContainerStyle={[looks.list, paddingBottom > 0 && { paddingBottom: 80 + paddingBottom }]}
       refreshControl={<PullToRefresh refreshing={feed.refreshing} onRefresh={feed.onRefresh} />}
       onEndReached={list.handleLoadMore}
@@ -168,6 +172,7 @@ function Posts({ items, cxPostCustomFooter, customWidgetPostView }: PostsListPro
       onMomentumScrollEnd={onMomentumScrollEnd}
       onViewableItemsChanged={onViewableItemsChanged}
       viewabilityConfig={viewability}
+      {...pace}
     />
   );
 }

@@ -158,6 +158,7 @@ test('one video plays: of the post in view, while the feed is seen', async () =>
   expect(playing()).toBe(second?.id);
 
   press('NEW POST');
+  await pass(10);
   expect(feed.getState().feed).toMatchObject({ flowToCreatePostScreen: true, pauseStatus: true });
   await pass(500);
   press('Go back');

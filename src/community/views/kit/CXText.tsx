@@ -1,13 +1,15 @@
 import { Text } from 'react-native';
+import { LinedText } from '@/platform/linedText';
 import { STYLES, themeColors } from '../../client/theme';
 import type { CXTextProps } from './props';
 
-export const CXText = ({ textStyle, maxLines, selectable = true, ...props }: CXTextProps) => (
-  <Text
-    numberOfLines={maxLines}
-    ellipsizeMode="tail"
-    selectable={selectable}
-    {...props}
-    style={[{ color: themeColors().text, fontSize: 14, fontFamily: STYLES.$FONT_TYPES.LIGHT }, textStyle]}
-  />
-);
+export function CXText({ textStyle, maxLines, selectable = true, onTextLayout, ...others }: CXTextProps) {
+  const props = {
+    numberOfLines: maxLines,
+    ellipsizeMode: 'tail' as const,
+    selectable,
+    ...others,
+    style: [{ color: themeColors().text, fontSize: 14, fontFamily: STYLES.$FONT_TYPES.LIGHT }, textStyle],
+  };
+  return onTextLayout ? <LinedText {...props} onTextLayout={onTextLayout} /> : <Text {...props} />;
+}

@@ -11,10 +11,12 @@ import type {
   TextStyle,
   ViewStyle,
 } from 'react-native';
+import type { LinedTextProps } from '@/platform/linedText/types';
 import type { IconName } from '@/ui/icons/Icon';
 
 /** The kit's properties: screens give them, and hosts describe texts, icons and buttons with them. */
-export interface CXTextProps extends Omit<TextProps, 'style' | 'numberOfLines'> {
+export interface CXTextProps extends Omit<TextProps, 'style' | 'numberOfLines' | 'onTextLayout'> {
+  onTextLayout?: LinedTextProps['onTextLayout'];
   textStyle?: StyleProp<TextStyle>;
   maxLines?: number;
 }

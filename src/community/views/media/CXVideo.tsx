@@ -3,18 +3,18 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/platform/picture';
 import { TouchArea } from '@/platform/touchArea';
-import { MEDIA_FETCH_ERROR } from '../../client/constants';
 import { FeedScreenNames } from '../../client/screenNames';
-import { STYLES, themeColors } from '../../client/theme';
+import { STYLES } from '../../client/theme';
 import { useCXFeed } from '../../screens/startup/CXFeedContext';
 import { useIsInFront } from '../../screens/startup/useIsInFront';
 import { useAppDispatch, useAppSelector } from '../../store/ContextProvider';
 import { CancelButton } from '../kit/CancelButton';
 import { CXIcon } from '../kit/CXIcon';
 import { CXLoader } from '../kit/CXLoader';
-import { CXText } from '../kit/CXText';
+import { MissingMedia } from '../kit/MissingMedia';
 import type { CXVideoProps } from '../kit/props';
 import { keepShape, shapeOf } from '../kit/shapes';
+import { useReconnect } from '../kit/useReconnect';
 
 interface FeedVideoProps extends CXVideoProps {
   /** Shown until the film is first played: a list of films loads none of them. */
@@ -39,7 +39,6 @@ const looks = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.55)',
   },
   start: { width: 64, height: 64, borderRadius: 32, backgroundColor: 'rgba(0, 0, 0, 0.55)' },
-  error: { padding: 24, textAlign: 'center' },
 });
 
 /** A film of a post. Whether it plays is no state of its own: it follows from what the viewer sees. */
@@ -54,6 +53,7 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
   if (!paused && !isWanted) setIsWanted(true);
   const [loading, setLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
+  useReconnect(hasFailed, () => setHasFailed(false));
   const [shape, setShape] = useState(shapeOf(videoUrl, LANDSCAPE));
 
   function findShape(size: { width: number; height: number }) {
@@ -61,6 +61,7 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
     setShape(shapeOf(videoUrl, LANDSCAPE));
     props.onShape?.();
   }
+
   const { DARK } = STYLES.$BACKGROUND_COLORS;
   return (
     <View
@@ -97,7 +98,7 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
           {props.loaderWidget ?? <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
         </View>
       )}
-      {hasFailed && (props.errorWidget ?? <MissingFilm />)}
+      {hasFailed && (props.errorWidget ?? <MissingMedia />)}
       {props.showMuteUnmute && !hasFailed && <MuteButton />}
       {props.showCancel && <CancelButton {...props.cancelButton} onTap={() => props.onCancel?.(videoUrl)} />}
     </View>
@@ -171,19 +172,5 @@ function StartButton({ isStopped, onPress, playButton, pauseButton }: StartButto
           ))
         : pauseButton}
     </TouchArea>
-  );
-}
-
-function MissingFilm() {
-  const { separator } = themeColors();
-  return (
-    <View style={[looks.filling, looks.centred, { backgroundColor: separator }]}>
-      <CXText
-        selectable={false}
-        textStyle={[looks.error, { color: STYLES.$COLORS.RED, fontFamily: STYLES.$FONT_TYPES.MEDIUM }]}
-      >
-        {MEDIA_FETCH_ERROR}
-      </CXText>
-    </View>
   );
 }

@@ -7,6 +7,8 @@ import { useIsInFront } from '../../screens/startup/useIsInFront';
 import { CXIcon } from '../kit/CXIcon';
 
 const looks = StyleSheet.create({
+  // The host's film is as high as the window, which the tab bar shares.
+  box: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
   touch: {
     position: 'absolute',
     top: 0,
@@ -52,7 +54,7 @@ export function CXVideoPlayer({ url, duration = 0 }: CXVideoPlayerProps) {
   const [muted, setMuted] = useState(false);
   const [position, setPosition] = useState(0);
   return (
-    <View>
+    <View style={looks.box}>
       {videoCarouselCallback?.({
         source: url,
         paused: isStopped || !isInFront,

@@ -63,6 +63,7 @@ export function UserTaggingList({ tagging, onTagged }: UserTaggingListProps) {
         renderItem={({ item }) => (
           <TouchArea
             accessibilityRole="button"
+            accessibilityLabel={item.name}
             onPress={() => onTagged(tagUser(item))}
             style={({ pressed }) => [
               looks.row,

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextLayoutEvent, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import type { LinedTextProps } from '@/platform/linedText/types';
 import { MAX_DEFAULT_POST_CONTENT_LINES } from '../../client/constants';
 import { countShownSigns, countSigns, decode } from '../../client/decode';
 import { STYLES, themeColors } from '../../client/theme';
@@ -55,7 +56,7 @@ export function MoreText({
   const isOpen = openText === text;
   const isCut = !isOpen && cut.source === source;
 
-  function readLines({ nativeEvent }: TextLayoutEvent) {
+  function readLines({ nativeEvent }: Parameters<LinedTextProps['onTextLayout']>[0]) {
     const found = nativeEvent.lines.map((line) => line.text.trim());
     const before = found.slice(0, lines - 1).join('\n');
     if (!isCut) {

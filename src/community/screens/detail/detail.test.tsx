@@ -1,0 +1,245 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderUi } from '@/ui/renderUi';
+import { CXFeedAnalytics } from '../../client/analytics';
+import { backend, pass, renderCommunity } from '../../renderCommunity';
+import { CXOverlayProvider } from '../host/CXOverlayProvider';
+import type { FeedScreenProps } from '../routes';
+import { CXQnAPostDetailScreen } from './CXQnAPostDetailScreen';
+
+const POST = 'GET /community/feed/post/:post';
+const COMMENTS = '/community/feed/post/:post/comment';
+
+const button = (name: string | RegExp, index = -1) => screen.getAllByRole('button', { name }).at(index)!;
+const press = async (name: string | RegExp, index?: number) => {
+  fireEvent.press(button(name, index), { nativeEvent: { pageX: 300, pageY: 200 } });
+  await pass(100);
+};
+const field = () => screen.getByLabelText(/^Write a comment/i);
+const type = (text: string) => fireEvent.changeText(field(), text);
+const toast = () => screen.queryByText('Something Went Wrong') !== null;
+
+/** Opens the post with 25 comments, one of them with 25 replies. */
+async function openQuestion(userUniqueId?: string) {
+  const { community } = backend.state;
+  community.posts = community.posts.filter(({ comments }) => comments.length === 25);
+  const shell = await renderCommunity(userUniqueId);
+  await press('25 Comments');
+  await pass(500);
+  const post = () => shell.feed.getState().postDetail.postDetail;
+  return { ...shell, post, comments: () => post()?.replies ?? [] };
+}
+
+let events: string[];
+let stop: () => void;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  backend.reset();
+  backend.received.requests.length = 0;
+  events = [];
+  stop = CXFeedAnalytics.subscribe((event) => events.push(event));
+});
+afterEach(() => {
+  stop();
+  jest.useRealTimers();
+});
+
+test('comments and replies come page by page, none twice and none lost', async () => {
+  const { comments } = await openQuestion();
+  expect(comments()).toHaveLength(10);
+  const list = screen.getByText('Olive Tran');
+  for (const count of [20, 25, 25]) {
+    fireEvent(list, 'endReached');
+    await pass(400);
+    expect(comments()).toHaveLength(count);
+  }
+
+  await press('25 Replies');
+  expect(screen.getByText('10 of 25')).toBeTruthy();
+  await press('View more Comments');
+  expect(screen.getByText('20 of 25')).toBeTruthy();
+  // Somebody deletes one meanwhile.
+  backend.state.community.posts[0]?.comments[1]?.replies.pop();
+  await press('View more Comments');
+  expect(comments()[1]?.replies).toHaveLength(24);
+  await press('24 Replies');
+  await press('24 Replies');
+  expect(screen.getByText('10 of 24')).toBeTruthy();
+});
+
+/** Gives the post's first comment to the viewer. */
+function ownFirstComment() {
+  const [comment] =
+    backend.state.community.posts.find(({ comments }) => comments.length === 25)?.comments ?? [];
+  Object.assign(comment ?? {}, { uuid: 'profile-anna', text: 'Mine' });
+}
+
+async function edit() {
+  await press('More options', 1);
+  fireEvent.press(screen.getByRole('menuitem', { name: 'Edit' }));
+  await pass(200);
+}
+
+const ways = {
+  comment: { call: `POST ${COMMENTS}`, begin: async () => {} },
+  reply: { call: `POST ${COMMENTS}/:comment/comment`, begin: () => press('Reply', 0) },
+  edit: { call: `PUT ${COMMENTS}/:comment`, begin: edit },
+};
+
+describe.each(['comment', 'reply', 'edit'] as const)('a %s', (kind) => {
+  const { call, begin } = ways[kind];
+  let shell: Awaited<ReturnType<typeof openQuestion>>;
+  const texts = () =>
+    shell.comments().flatMap((comment) => [comment, ...comment.replies].map(({ text }) => text));
+  const send = async (text: string) => {
+    await begin();
+    type(text);
+    await press('Send');
+  };
+
+  beforeEach(async () => {
+    ownFirstComment();
+    shell = await openQuestion();
+    events.length = 0;
+  });
+
+  test('shows at once, and once only when just the answer is lost', async () => {
+    backend.fail(call, { lostAnswer: true, times: 1 });
+    await send('Hello');
+    expect(texts().filter((text) => text === 'Hello')).toHaveLength(1);
+    await pass(10_000);
+    expect([texts().filter((text) => text === 'Hello'), toast(), field().props.value]).toEqual([
+      ['Hello'],
+      false,
+      '',
+    ]);
+    expect(events.filter((event) => event.endsWith('posted'))).toHaveLength(kind === 'edit' ? 0 : 1);
+  });
+
+  test('that is refused comes back into the field, with what it was for', async () => {
+    const before = texts();
+    backend.fail(call, { status: 403, times: 1 });
+    await send('Hello');
+    expect([texts(), toast(), field().props.value]).toEqual([before, true, 'Hello']);
+    expect(events.filter((event) => event.endsWith('posted'))).toEqual([]);
+    await press('Send');
+    expect(backend.received.requests.at(-1)).toMatchObject({ body: { text: 'Hello' } });
+    expect(texts()).toHaveLength(kind === 'edit' ? before.length : before.length + 1);
+  });
+
+  test('that is refused doesn’t cover what has been typed since', async () => {
+    backend.fail(call, { status: 403, times: 1, delay: 500 });
+    await send('Hello');
+    type('Something else');
+    await pass(1000);
+    expect(field().props.value).toBe('Something else');
+  });
+});
+
+test('an edit ends with a reply and with its last letter, not with the keyboard', async () => {
+  ownFirstComment();
+  await openQuestion();
+  const sent = () => backend.received.requests.findLast(({ method }) => method !== 'GET');
+
+  await edit();
+  expect(field().props.value).toBe('Mine');
+  fireEvent(field(), 'blur');
+  type('Mine!');
+  await press('Send');
+  expect(sent()).toMatchObject({ method: 'PUT', body: { text: 'Mine!' } });
+
+  await edit();
+  await press('Reply', 1);
+  expect([field().props.value, screen.getByText(/^Replying to/)]).toEqual(['', expect.anything()]);
+  type('An answer');
+  await press('Send');
+  expect(sent()?.path).toMatch(/comment\/\w+\/comment$/);
+
+  await edit();
+  type('');
+  type('A new one');
+  await press('Send');
+  expect(sent()?.path).toMatch(/comment$/);
+});
+
+test('members are offered for the word being typed only, and a mention is sent in its own form', async () => {
+  await openQuestion();
+  const asked = () =>
+    backend.received.requests
+      .filter(({ path }) => path.endsWith('/tag'))
+      .map(({ query }) => query.search_name);
+  const offered = () => screen.queryAllByRole('button', { name: /^Marek|^Maja/ }).length;
+
+  type('Hi @m');
+  await pass(300);
+  type('Hi @ma');
+  await pass(600);
+  expect([asked(), offered()]).toEqual([['ma'], 2]);
+
+  type('Hi @ma, ');
+  expect(offered()).toBe(0);
+  backend.fail('GET /community/community/tag', { delay: 1000, times: 1 });
+  type('Hi @mar');
+  await pass(600);
+  type('Hi');
+  await pass(1500);
+  expect(offered()).toBe(0);
+
+  type('Hi @mar');
+  await pass(600);
+  await press(/^Marek/);
+  expect([field().props.value, offered()]).toEqual(['Hi @Marek', 0]);
+  await press('Send');
+  expect(backend.received.requests.at(-1)?.body).toMatchObject({
+    text: 'Hi <<Marek|route://user_profile/profile-marek>>',
+  });
+});
+
+test('a post that fails to load can be asked for again; only one that is gone reads "Deleted post"', async () => {
+  backend.fail(POST, { status: 400, times: 1 });
+  const { connect, post } = await openQuestion();
+  expect(screen.queryByText('Deleted post')).toBeNull();
+  await connect(false);
+  await connect(true);
+  await pass(100);
+  expect(post()?.commentsCount).toBe(25);
+
+  await press('Go back');
+  await pass(500);
+  expect(post()).toBeUndefined();
+  backend.fail(POST, { status: 404, times: 1 });
+  await press('25 Comments');
+  await pass(500);
+  expect(screen.getByText('Deleted post')).toBeTruthy();
+});
+
+test('members without the right to comment only read', async () => {
+  const rights = [{ state: 10, is_selected: false }];
+  const member = { state: 4, name: 'Marek', uuid: 'profile-marek', user_unique_id: 'profile-marek' };
+  const body = { data: { member, member_rights: rights } };
+  backend.fail('GET /community/community/member/state', { status: 200, body });
+  await openQuestion('profile-marek');
+  expect(screen.getByText("You don't have permission to Comment")).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Reply' })).toBeNull();
+});
+
+test('a question shows its heading and counts upvotes and answers', async () => {
+  const question = backend.state.community.posts.find(
+    ({ heading, comments }) => heading && comments.length > 1,
+  );
+  const { id = '', heading = '', comments = [], likes = [] } = question ?? {};
+  const navigation = { navigate: jest.fn(), goBack: jest.fn() };
+  const route = { key: 'q', name: 'PostDetail', params: [id] };
+  const props = { navigation, route } as unknown as FeedScreenProps<'PostDetail'>;
+  renderUi(
+    <CXOverlayProvider apiKey="development" userUniqueId="profile-marek">
+      <CXQnAPostDetailScreen {...props} />
+    </CXOverlayProvider>,
+  );
+  await pass(500);
+  expect(screen.getByText(heading)).toBeTruthy();
+  expect(button(String(comments.length))).toBeTruthy();
+  await press(`Likes \u0387 ${likes.length}`);
+  expect(navigation.navigate).toHaveBeenCalledWith('PostLikesList', ['Post likes', id]);
+});
