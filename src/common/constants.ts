@@ -125,6 +125,9 @@ export const CELL_COUNT_OTP = 6;
 export const CELL_COUNT_PREPAID_PIN = 8;
 export const CELL_COUNT_ACTIVATE_TV = 6;
 
+/** Milliseconds; the second tap of a double tap is meant for the button that opened what now lies over it. */
+export const DOUBLE_TAP = 400;
+
 export const DEFAULT_ICON_BUTTON_HIT_SLOP = { top: 8, bottom: 8, left: 8, right: 8 };
 
 export const APP_THEME_STORAGE_KEY = 'appTheme';

@@ -1,6 +1,7 @@
-import { useEffect, useId, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useId, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 // Loaded at the start, it lets the browser's back close dialogs and modals.
 import '@/platform/backKey';
+import { DOUBLE_TAP } from '@/common/constants';
 import { dialogCss } from './dialogCss';
 import { type OpenDialog, openDialogs } from './openDialogs';
 import type { Dialog, DialogButton } from './types';
@@ -9,6 +10,7 @@ export const dialog: Dialog = { show: openDialogs.show };
 
 /** Showing it as the browser's own modal puts it above everything else, keeps the focus inside and gives it back. */
 function AlertDialog({ shown }: { shown: OpenDialog }) {
+  const [openedAt] = useState(Date.now);
   const element = useRef<HTMLDialogElement>(null);
   const first = useRef<HTMLButtonElement>(null);
   const id = useId();
@@ -34,7 +36,10 @@ function AlertDialog({ shown }: { shown: OpenDialog }) {
       role="alertdialog"
       aria-labelledby={`${id}-title`}
       aria-describedby={message && `${id}-message`}
-      onClick={({ target }) => target === element.current && openDialogs.dismiss(shown)}
+      onClick={({ target }) => {
+        const isDoubleTap = Date.now() - openedAt < DOUBLE_TAP;
+        if (target === element.current && !isDoubleTap) openDialogs.dismiss(shown);
+      }}
       onCancel={(event) => {
         event.preventDefault();
         openDialogs.dismiss(shown);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type ColorValue, Pressable } from 'react-native';
+import { DOUBLE_TAP } from '@/common/constants';
 
 const look = {
   position: 'absolute',
@@ -10,9 +11,6 @@ const look = {
   left: 0,
   backgroundColor: 'rgba(0, 0, 0, 0.7)',
 } as const;
-
-/** Milliseconds; the second tap of a double tap is meant for the button that opened the modal. */
-const DOUBLE_TAP = 400;
 
 interface BackdropProps {
   onClose: () => void;
