@@ -4,6 +4,7 @@ export { useCreatePollContext } from './screens/create/CreatePollContext';
 export { CreatePollContextProvider } from './screens/create/CreatePollContextProvider';
 export { type CreatePostContextValues, useCreatePostContext } from './screens/create/CreatePostContext';
 export { CreatePostContextProvider } from './screens/create/CreatePostContextProvider';
+export { useCommentInputContext } from './screens/detail/CommentInputContext';
 export { type PostDetailContextValues, usePostDetailContext } from './screens/detail/PostDetailContext';
 export { PostDetailContextProvider } from './screens/detail/PostDetailContextProvider';
 export { type PostListContextValues, usePostListContext } from './screens/feed/PostListContext';

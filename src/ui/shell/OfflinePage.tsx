@@ -1,7 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import { MyStuffScreenNames, TabBarNavigatorScreenNames } from '@/core/navigation/screenNames';
+import { navigate } from '@/core/navigation/navigationRef';
+import {
+  MyStuffScreenNames,
+  RootNavigationScreenNames,
+  TabBarNavigatorScreenNames,
+} from '@/core/navigation/screenNames';
 import { selectIsAnonymous } from '@/core/user/selectors';
 import { buildSettings } from '@/platform/buildSettings';
 import { Button } from '@/ui/buttons/Button';
@@ -11,7 +15,6 @@ import { ErrorPage } from './ErrorPage';
 
 export function OfflinePage() {
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const isAnonymous = useSelector(selectIsAnonymous);
   const hasDownloads = buildSettings.OFFLINE_ENABLED !== 'false' && !isAnonymous;
 
@@ -28,9 +31,10 @@ export function OfflinePage() {
           <Button
             enablePressOffline
             onPress={() =>
-              navigation.navigate(TabBarNavigatorScreenNames.myStuffTab, {
-                screen: MyStuffScreenNames.myStuff,
-                pop: true,
+              // From the root: the community's own screens lead nowhere else.
+              navigate(RootNavigationScreenNames.main, {
+                screen: TabBarNavigatorScreenNames.myStuffTab,
+                params: { screen: MyStuffScreenNames.myStuff, pop: true },
               })
             }
           >

@@ -5,6 +5,7 @@ import { useAppDispatch } from '../../store/ContextProvider';
 import { usePostActions } from '../feed/usePostActions';
 import { usePostMenu } from '../feed/usePostMenu';
 import type { FeedScreenProps } from '../routes';
+import { CommentInputContextProvider } from './CommentInputContextProvider';
 import { type CommentInputHandle, PostDetailContext } from './PostDetailContext';
 import { useCommentActions } from './useCommentActions';
 import { useCommentMenu } from './useCommentMenu';
@@ -14,8 +15,12 @@ interface PostDetailContextProviderProps extends FeedScreenProps<'PostDetail'> {
   children: ReactNode;
 }
 
-/** One post, and what can be done with it and its comments. Another post needs another `key`. */
-export function PostDetailContextProvider({ navigation, route, children }: PostDetailContextProviderProps) {
+/** The post of the route, and what can be done with it and its comments. Another one begins anew. */
+export const PostDetailContextProvider = (props: PostDetailContextProviderProps) => (
+  <OnePost key={props.route.params[0]} {...props} />
+);
+
+function OnePost({ navigation, route, children }: PostDetailContextProviderProps) {
   const dispatch = useAppDispatch();
   const menu = usePostMenu(navigation);
   const { getCommentsReplies, commentLikeHandler } = useCommentActions();
@@ -57,5 +62,9 @@ export function PostDetailContextProvider({ navigation, route, children }: PostD
       navigation.goBack();
     },
   };
-  return <PostDetailContext value={value}>{children}</PostDetailContext>;
+  return (
+    <PostDetailContext value={value}>
+      <CommentInputContextProvider>{children}</CommentInputContextProvider>
+    </PostDetailContext>
+  );
 }

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { UniversalFeedContextProvider } from '../feed/UniversalFeedContextProvider';
 import type { FeedScreenProps } from '../routes';
-import { CommentInputContextProvider } from './CommentInputContextProvider';
 import { PostDetailContextProvider } from './PostDetailContextProvider';
 
 interface PostDetailProvidersProps extends FeedScreenProps<'PostDetail'> {
@@ -11,8 +10,8 @@ interface PostDetailProvidersProps extends FeedScreenProps<'PostDetail'> {
 /** What an open post needs around it. A poll votes through the feed's. */
 export const PostDetailProviders = ({ navigation, route, children }: PostDetailProvidersProps) => (
   <UniversalFeedContextProvider navigation={navigation}>
-    <PostDetailContextProvider key={route.params[0]} navigation={navigation} route={route}>
-      <CommentInputContextProvider>{children}</CommentInputContextProvider>
+    <PostDetailContextProvider navigation={navigation} route={route}>
+      {children}
     </PostDetailContextProvider>
   </UniversalFeedContextProvider>
 );

@@ -1,10 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import { renderUi } from '@/ui/renderUi';
 import { CXFeedAnalytics } from '../../client/analytics';
 import { backend, pass, renderCommunity } from '../../renderCommunity';
 import { CXOverlayProvider } from '../host/CXOverlayProvider';
 import type { FeedScreenProps } from '../routes';
 import { CXQnAPostDetailScreen } from './CXQnAPostDetailScreen';
+import { CXSocialFeedPostDetailScreen } from './CXSocialFeedPostDetailScreen';
 
 const POST = 'GET /community/feed/post/:post';
 const COMMENTS = '/community/feed/post/:post/comment';
@@ -87,7 +89,7 @@ const ways = {
   edit: { call: `PUT ${COMMENTS}/:comment`, begin: edit },
 };
 
-describe.each(['comment', 'reply', 'edit'] as const)('a %s', (kind) => {
+describe.each(['comment', 'reply', 'edit'] as const)('%s:', (kind) => {
   const { call, begin } = ways[kind];
   let shell: Awaited<ReturnType<typeof openQuestion>>;
   const texts = () =>
@@ -117,7 +119,7 @@ describe.each(['comment', 'reply', 'edit'] as const)('a %s', (kind) => {
     expect(events.filter((event) => event.endsWith('posted'))).toHaveLength(kind === 'edit' ? 0 : 1);
   });
 
-  test('that is refused comes back into the field, with what it was for', async () => {
+  test('comes back into the field when it is refused, with what it was for', async () => {
     const before = texts();
     backend.fail(call, { status: 403, times: 1 });
     await send('Hello');
@@ -127,14 +129,16 @@ describe.each(['comment', 'reply', 'edit'] as const)('a %s', (kind) => {
     expect(backend.received.requests.at(-1)).toMatchObject({ body: { text: 'Hello' } });
     expect(texts()).toHaveLength(kind === 'edit' ? before.length : before.length + 1);
   });
+});
 
-  test('that is refused doesn’t cover what has been typed since', async () => {
-    backend.fail(call, { status: 403, times: 1, delay: 500 });
-    await send('Hello');
-    type('Something else');
-    await pass(1000);
-    expect(field().props.value).toBe('Something else');
-  });
+test('what comes back doesn’t cover what has been typed since', async () => {
+  await openQuestion();
+  backend.fail(ways.comment.call, { status: 403, times: 1, delay: 500 });
+  type('Hello');
+  await press('Send');
+  type('Something else');
+  await pass(1000);
+  expect([toast(), field().props.value]).toEqual([true, 'Something else']);
 });
 
 test('an edit ends with a reply and with its last letter, not with the keyboard', async () => {
@@ -224,19 +228,37 @@ test('members without the right to comment only read', async () => {
   expect(screen.queryByRole('button', { name: 'Reply' })).toBeNull();
 });
 
+const navigation = { navigate: jest.fn(), goBack: jest.fn() };
+const show = (Screen: ComponentType<FeedScreenProps<'PostDetail'>>, id = '') => {
+  const props = { navigation, route: { key: 'post', name: 'PostDetail', params: [id] } };
+  return (
+    <CXOverlayProvider apiKey="development" userUniqueId="profile-marek">
+      <Screen {...(props as unknown as FeedScreenProps<'PostDetail'>)} />
+    </CXOverlayProvider>
+  );
+};
+
+test('another post takes the whole screen, whatever still comes for the former', async () => {
+  const [first, second] = backend.state.community.posts.filter(({ comments }) => comments.length > 1);
+  const { change } = renderUi(show(CXSocialFeedPostDetailScreen, first?.id));
+  await pass(500);
+  type('For the first');
+  backend.fail(POST, { delay: 1000, times: 1 });
+  fireEvent(screen.getByText(first?.comments[0]?.text ?? ''), 'endReached');
+  await pass(300);
+  change(show(CXSocialFeedPostDetailScreen, second?.id));
+  await pass(2000);
+  expect(screen.getByText(second?.comments[0]?.text ?? '')).toBeTruthy();
+  expect(screen.queryByText(first?.comments[0]?.text ?? '')).toBeNull();
+  expect(field().props.value).toBe('');
+});
+
 test('a question shows its heading and counts upvotes and answers', async () => {
   const question = backend.state.community.posts.find(
     ({ heading, comments }) => heading && comments.length > 1,
   );
   const { id = '', heading = '', comments = [], likes = [] } = question ?? {};
-  const navigation = { navigate: jest.fn(), goBack: jest.fn() };
-  const route = { key: 'q', name: 'PostDetail', params: [id] };
-  const props = { navigation, route } as unknown as FeedScreenProps<'PostDetail'>;
-  renderUi(
-    <CXOverlayProvider apiKey="development" userUniqueId="profile-marek">
-      <CXQnAPostDetailScreen {...props} />
-    </CXOverlayProvider>,
-  );
+  renderUi(show(CXQnAPostDetailScreen, id));
   await pass(500);
   expect(screen.getByText(heading)).toBeTruthy();
   expect(button(String(comments.length))).toBeTruthy();

@@ -28,7 +28,7 @@ export function QnAPostFooter() {
   const { secondaryText, primary, separator } = themeColors();
   const { footerBoxStyle, likeIconButton, likeTextButton, commentButton } =
     STYLES.$POST_LIST_STYLE.footer ?? {};
-  const count = { ...footerLooks.count, color: secondaryText };
+  const count = { ...footerLooks.count, color: secondaryText, fontFamily: STYLES.$FONT_TYPES.MEDIUM };
   const word = countedWord('like', likesCount);
 
   return (
