@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { SEEDED_PASSWORD, seededLogins } from '../dev-server/data/accounts.ts';
 import { serverAddress } from '../playwright.config.ts';
 
@@ -25,12 +25,17 @@ export class Viewer {
   press = (name: string) => this.page.getByRole('button', { name, exact: true }).click();
   openTab = (name: string) => this.page.getByRole('tab', { name, exact: true }).click();
 
-  /** They hide by themselves, perhaps just before the press. */
-  async pressInPlayer(name: string) {
-    const control = this.page.getByRole('button', { name, exact: true });
+  pressInPlayer = (name: string) => this.touchInPlayer(this.page.getByRole('button', { name, exact: true }));
+
+  /** The share is 0 at the film's beginning and 1 at its end. */
+  jumpTo = (share: number) => this.touchInPlayer(this.page.getByRole('slider', { name: 'Position' }), share);
+
+  /** The controls hide by themselves, perhaps just before the touch. */
+  private async touchInPlayer(control: Locator, share = 0.5) {
     await expect(async () => {
       if (!(await control.isVisible())) await this.press('Show or hide the controls');
-      await control.click({ timeout: 2000 });
+      const { width = 0, height = 0 } = (await control.boundingBox()) ?? {};
+      await control.click({ position: { x: width * share, y: height / 2 }, timeout: 2000 });
     }).toPass();
   }
 

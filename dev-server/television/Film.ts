@@ -69,11 +69,12 @@ export class Film {
 
   selectTracks(ids: readonly number[]): void {
     const selected = this.tracks.filter(({ id }) => ids.includes(id));
-    const audio = selected.find(({ type }) => type === 'audio');
-    const text = selected.find(({ type }) => type === 'text');
-    // Their ids begin at 1.
-    if (audio) this.playback.setAudioTrack({ type: 'index', value: audio.id - 1 });
-    this.playback.setTextTrack(text ? { type: 'title', value: text.name ?? '' } : { type: 'disabled' });
+    const findIndex = (wanted: CastTrack['type']) =>
+      this.tracks.filter(({ type }) => type === wanted).findIndex((track) => selected.includes(track));
+    const audio = findIndex('audio');
+    const text = findIndex('text');
+    if (audio >= 0) this.playback.setAudioTrack({ type: 'index', value: audio });
+    this.playback.setTextTrack(text >= 0 ? { type: 'index', value: text } : { type: 'disabled' });
     this.activeTrackIds = selected.map(({ id }) => id);
   }
 

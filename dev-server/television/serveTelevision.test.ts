@@ -13,4 +13,5 @@ test('the page brings all that it needs, also what only the client’s build wou
   const code = await (await fetch(origin + script)).text();
   expect(code).toContain('television/');
   expect(code).not.toContain('process.env');
+  expect(code).not.toContain('__DEV__');
 });

@@ -15,7 +15,7 @@ async function buildScript() {
     format: 'esm',
     resolveExtensions: ['.web.ts', '.ts', '.js'],
     // What only the client's own build knows.
-    define: { 'process.env.APP_MANIFEST': 'undefined' },
+    define: { 'process.env.APP_MANIFEST': 'undefined', __DEV__: 'true' },
   });
   return outputFiles[0]!.contents;
 }

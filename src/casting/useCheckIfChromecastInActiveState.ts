@@ -1,2 +1,4 @@
-/** Never while the client can't start a cast session: there is nothing that could be active. */
-export const useCheckIfChromecastInActiveState = () => false;
+import { useSelector } from 'react-redux';
+import { selectIsCasting } from './castingReducer';
+
+export const useCheckIfChromecastInActiveState = () => useSelector(selectIsCasting);

@@ -1,18 +1,18 @@
 import type { KeptFiles } from './types';
 
-/** The addresses of the originals by the names of their copies. */
-export const fakeKeptFiles = new Map<string, string>();
+/** The names of the copies. */
+export const fakeKeptFiles = new Set<string>();
 
 let count = 0;
 
 export const keptFiles: KeptFiles = {
-  async keep(uri) {
+  async keep() {
     count += 1;
-    fakeKeptFiles.set(`kept-${count}`, uri);
+    fakeKeptFiles.add(`kept-${count}`);
     return `kept-${count}`;
   },
-  addressOf: async (name) => fakeKeptFiles.get(name),
+  addressOf: async (name) => (fakeKeptFiles.has(name) ? `file:///kept/${name}` : undefined),
   async clear(except = []) {
-    for (const name of fakeKeptFiles.keys()) if (!except.includes(name)) fakeKeptFiles.delete(name);
+    for (const name of fakeKeptFiles) if (!except.includes(name)) fakeKeptFiles.delete(name);
   },
 };

@@ -1,0 +1,42 @@
+import { useTranslation } from 'react-i18next';
+import { useWindowDimensions } from 'react-native';
+import { BottomModal } from '@/ui/modals/BottomModal';
+import { FinishCasting } from './FinishCasting';
+import { Subtitles } from './Subtitles';
+import { TopModalActions } from './TopModalActions';
+import { VolumeControl } from './VolumeControl';
+
+export const ChromecastModalType = {
+  FINISH_CONNECTION: 'FINISH_CONNECTION',
+  VOLUME_CHANGE: 'VOLUME_CHANGE',
+  SUBTITLES: 'SUBTITLES',
+} as const;
+export type ChromecastModalType = (typeof ChromecastModalType)[keyof typeof ChromecastModalType];
+
+interface ChromecastModalsProps {
+  onClose: () => void;
+  modalType: ChromecastModalType;
+}
+
+const sheets = {
+  FINISH_CONNECTION: { Content: FinishCasting, label: 'chromecast.disconnectConfirmation' },
+  VOLUME_CHANGE: { Content: VolumeControl, label: 'chromecast.volume' },
+  SUBTITLES: { Content: Subtitles, label: 'chromecast.audioAndSubtitles' },
+} as const;
+
+/** The sheets of the full remote. */
+export function ChromecastModals({ onClose, modalType }: ChromecastModalsProps) {
+  const { t } = useTranslation();
+  const { height } = useWindowDimensions();
+  const { Content, label } = sheets[modalType];
+  const sheet = { minHeight: height * 0.25, maxHeight: height * 0.7, backgroundColor: '#141414' };
+  return (
+    <BottomModal isVisible onClose={onClose} label={t(label)} sheetStyle={sheet}>
+      <TopModalActions
+        onClose={onClose}
+        shouldDisplayDeviceName={modalType !== ChromecastModalType.FINISH_CONNECTION}
+      />
+      <Content />
+    </BottomModal>
+  );
+}

@@ -1,0 +1,304 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { CastingRemote } from '@/casting/CastingRemote';
+import { selectChromecastItem } from '@/casting/castingReducer';
+import { followSession } from '@/casting/followSession';
+import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
+import { ContentType } from '@/common/asset';
+import { setAppOnline } from '@/core/settings/actions';
+import { setCurrentProfile, viewerChanged } from '@/core/user/actions';
+import { fakeCast, IdleReason, MediaPlayerState } from '@/platform/cast/fake';
+import { fakeMediaControls } from '@/platform/mediaControls/fake';
+import { backend, findPlayable, renderPlayerScreen, settle } from '@/player/renderInPlayer';
+
+const FILM = 'the-last-ferry-north';
+const EPISODE = 'tidewrack-s1e3';
+const NEXT_EPISODE = 'tidewrack-s1e4';
+
+let play: ReturnType<typeof useMoveToPlayer>;
+function Client() {
+  play = useMoveToPlayer();
+  return <CastingRemote />;
+}
+
+/** A client that casts a title; the player has closed. */
+async function cast(id: string, type?: ContentType) {
+  const { store } = await renderPlayerScreen(Client, {}, 'family');
+  act(followSession);
+  fakeCast.findDevices();
+  fakeCast.connect();
+  await settle();
+  const choose = async (titleId: string, contentType?: ContentType) => {
+    play(await findPlayable(titleId, contentType));
+    await settle();
+  };
+  await choose(id, type);
+  const switchProfile = async (index: number) => {
+    const profile = backend.state.accounts['viewer-family']?.profiles[index];
+    act(() => {
+      store.dispatch(viewerChanged('profile'));
+      store.dispatch(setCurrentProfile.success(profile));
+    });
+    await settle();
+  };
+  return { store, choose, switchProfile, castId: () => selectChromecastItem(store.getState())?.assetId };
+}
+
+/** What was saved: "title second event", with "finished" where it was. */
+async function saved() {
+  await settle();
+  return backend.received.requests
+    .filter(({ method, path }) => method === 'POST' && path.startsWith('/favorites/watching/'))
+    .map(({ body }) => {
+      const { assetUuid, currentSecond, event, finished } = body as Record<string, unknown>;
+      return [assetUuid, currentSecond, event, finished && 'finished'].filter(Boolean).join(' ');
+    });
+}
+
+async function press(name: string) {
+  fireEvent.press(screen.getByTestId(`Chromecast__${name}`));
+  await settle();
+}
+const has = (name: string) => screen.queryByTestId(`Chromecast__${name}`) !== null;
+const queued = () => fakeCast.sent('insertQueueItem').length;
+
+beforeEach(() => backend.reset());
+afterEach(() => fakeCast.reset());
+
+describe('the viewer’s place in the title', () => {
+  it('is saved with every sixtieth position, of which the very first doesn’t count', async () => {
+    await cast(FILM);
+    for (const tenth of Array.from({ length: 60 }).keys()) fakeCast.progress(tenth / 10);
+    expect(await saved()).toEqual([]);
+    fakeCast.progress(6);
+    expect(await saved()).toEqual([`${FILM} 6 PROGRESSED`]);
+  });
+
+  it.each([
+    [39.9, `${FILM} 39 CLOSED`],
+    [40, `${FILM} 40 CLOSED finished`],
+  ])('is finished twenty seconds before the end (%d of 60)', async (second, expected) => {
+    await cast(FILM);
+    fakeCast.progress(second);
+    fakeCast.disconnect();
+    expect(await saved()).toEqual([expected]);
+  });
+
+  type Client = Awaited<ReturnType<typeof cast>>;
+  it.each<[string, (client: Client) => unknown, string | undefined]>([
+    ['the television goes on to the next episode', () => fakeCast.finish(), NEXT_EPISODE],
+    ['another title is chosen', ({ choose }) => choose(FILM), FILM],
+    ['the film breaks off', () => fakeCast.breakOff(), undefined],
+    ['somebody stops it there', () => fakeCast.breakOff(IdleReason.CANCELLED), undefined],
+    ['the television is turned off', () => fakeCast.disconnect(), undefined],
+  ])('is saved when %s, and the remote follows', async (_, change, next) => {
+    const client = await cast(EPISODE);
+    fakeCast.progress(20);
+    await act(async () => void (await change(client)));
+    expect(await saved()).toEqual([`${EPISODE} 20 CLOSED`]);
+    expect(client.castId()).toBe(next);
+  });
+
+  it('is kept for the profile that began the title, and nobody else', async () => {
+    const { switchProfile } = await cast(EPISODE);
+    await switchProfile(2);
+    fakeCast.progress(20);
+    fakeCast.finish();
+    fakeCast.progress(5);
+    await settle();
+    expect(await saved()).toEqual([]);
+    await switchProfile(0);
+    fakeCast.progress(9);
+    fakeCast.disconnect();
+    expect((await saved()).at(-1)).toBe(`${NEXT_EPISODE} 9 CLOSED`);
+  });
+
+  it('isn’t kept for trailers, nor for what another phone plays there', async () => {
+    const { choose, castId } = await cast(FILM, ContentType.TRAILER);
+    fakeCast.progress(5);
+    await choose(EPISODE);
+    expect(await saved()).toEqual([]);
+
+    const { content } = await findPlayable(FILM);
+    const assetPlayback = { type: 'DASH', url: 'https://streams.test/film.mpd' };
+    const customData = { assetId: FILM, contentId: content.sourceUuid, assetPlayback };
+    fakeCast.report({ queueItems: [{ itemId: 99, customData }], currentItemId: 99 });
+    fakeCast.progress(9);
+    expect(castId()).toBe(FILM);
+    fakeCast.disconnect();
+    expect(await saved()).toEqual([]);
+  });
+});
+
+it('queues the next episode once, and only behind the episode that it follows', async () => {
+  const { choose, switchProfile } = await cast(EPISODE);
+  expect(queued()).toBe(1);
+  expect(fakeCast.sent('insertQueueItem')[0]).toMatchObject({
+    autoplay: true,
+    preloadTime: 10,
+    startTime: 0,
+    customData: { assetId: NEXT_EPISODE },
+    mediaInfo: { customData: { maxQuality: 2160, contentType: 'MAIN' } },
+  });
+  await switchProfile(1);
+  fakeCast.loseConnection();
+  fakeCast.findConnection();
+  await settle();
+  expect(queued()).toBe(1);
+  fakeCast.finish();
+  await settle();
+  expect(queued()).toBe(2);
+  await choose(FILM);
+  expect(queued()).toBe(2);
+});
+
+it('shows how things stand when a lost connection returns, and leaves the television alone', async () => {
+  await cast(EPISODE);
+  const commands = fakeCast.commands.length;
+  fakeCast.loseConnection();
+  await settle();
+  expect(has('FullRemoteModal')).toBe(true);
+  fakeCast.report({ playerState: MediaPlayerState.PAUSED });
+  fakeCast.findConnection();
+  await settle();
+  expect(screen.getByRole('button', { name: 'Play' })).toBeTruthy();
+  expect(fakeCast.commands).toHaveLength(commands);
+});
+
+it('finds out what has begun there while this device was offline', async () => {
+  const { store } = await cast(FILM);
+  const customData = {
+    assetId: EPISODE,
+    contentId: 'x',
+    assetPlayback: { type: 'DASH', url: 'https://a.test' },
+  };
+  backend.fail(`GET /asset/v2/${EPISODE}`, { status: 500 });
+  act(() => void store.dispatch(setAppOnline(false)));
+  fakeCast.report({ queueItems: [{ itemId: 99, customData }], currentItemId: 99 });
+  await settle();
+  expect(screen.getByText('Connected to')).toBeTruthy();
+  backend.state.failures = [];
+  act(() => void store.dispatch(setAppOnline(true)));
+  await settle();
+  expect(screen.getByText('S01E03: Slack Water')).toBeTruthy();
+});
+
+it('ends the session when the account signs out', async () => {
+  const { store } = await cast(FILM);
+  fakeCast.progress(20);
+  await act(async () => void store.dispatch(viewerChanged('account')));
+  await settle();
+  expect(fakeCast.sent('endCurrentSession')).toHaveLength(1);
+  expect(await saved()).toEqual([]);
+  expect(has('MinimalizedController')).toBe(false);
+});
+
+describe('advertisements', () => {
+  const frames = [{ type: 'ADS', start: 0, end: 13 }];
+  const playlist = [
+    { type: 'PLAY_ADS', start: 0, end: 13 },
+    { type: 'PLAY_CONTENT', start: 1800, end: 3600 },
+  ];
+  const castWithAds = () => {
+    const body = [{ type: 'DASH', url: 'https://streams.test/film.mpd', playlist, frames }];
+    backend.fail(`POST /asset/${FILM}/playback`, { status: 200, body });
+    return cast(FILM);
+  };
+
+  it('are watched to their end, here and on the lock screen; then the title goes on where it was left', async () => {
+    await castWithAds();
+    fakeCast.progress(12.4);
+    expect([has('TimelineSlider'), has('SkipForwardButton')]).toEqual([false, false]);
+    fakeMediaControls.seek(100);
+    expect(fakeCast.sent('seek')).toEqual([]);
+    fakeCast.progress(13.2);
+    await settle();
+    expect(fakeCast.sent('seek')).toEqual([1795]);
+    expect(has('TimelineSlider')).toBe(true);
+  });
+
+  it('move nobody who was away meanwhile', async () => {
+    await castWithAds();
+    fakeCast.progress(5);
+    fakeCast.loseConnection();
+    fakeCast.findConnection();
+    fakeCast.progress(600);
+    fakeCast.progress(3000);
+    fakeCast.progress(2);
+    fakeCast.progress(14);
+    expect(fakeCast.sent('seek')).toEqual([]);
+  });
+});
+
+it.each<[MediaPlayerState, string, string[]]>([
+  [MediaPlayerState.PLAYING, 'pause', ['pause', 'play']],
+  [MediaPlayerState.PAUSED, 'play', ['pause', 'play']],
+  [MediaPlayerState.BUFFERING, '', ['pause']],
+  [MediaPlayerState.LOADING, '', ['pause']],
+  [MediaPlayerState.IDLE, '', ['pause']],
+])('while the television is %s, a press on the bar sends "%s"', async (playerState, sent, fromLockScreen) => {
+  await cast(FILM);
+  await press('RemoteController__MinimializeControllerButton');
+  const commands = () => fakeCast.commands.splice(0).map(({ name }) => name);
+  commands();
+  fakeCast.report({ playerState });
+  await press('MinimalizedController__PlayPauseButton');
+  expect(commands().join()).toBe(sent);
+  fakeCast.report({ playerState });
+  fakeMediaControls.press('pause');
+  await settle();
+  fakeCast.report({ playerState });
+  fakeMediaControls.press('play');
+  await settle();
+  expect(commands()).toEqual(fromLockScreen);
+});
+
+it.each<[string, number[]]>([
+  ['Polski audio', [2, 5]],
+  ['Polski text', [6, 1]],
+  ['Off', [1]],
+])('sends the tracks that stay with the chosen one (%s)', async (choice, sent) => {
+  await cast(FILM);
+  fakeCast.report({ activeTrackIds: [1, 5] });
+  await press('RemoteController__SubtitlesModalButton');
+  const [name = '', type] = choice.split(' ');
+  const options = screen.getAllByText(name);
+  fireEvent.press(options[type === 'text' ? 1 : 0]!);
+  await settle();
+  expect(fakeCast.sent('setActiveTracks')).toEqual([sent]);
+});
+
+it('adds up skips that the television hasn’t reported yet', async () => {
+  await cast(FILM);
+  fakeCast.progress(100);
+  fireEvent.press(screen.getByTestId('Chromecast__SkipForwardButton'));
+  fireEvent.press(screen.getByTestId('Chromecast__SkipForwardButton'));
+  expect(fakeCast.sent('seek')).toEqual([110, 120]);
+  await settle();
+  fakeCast.progress(121);
+  expect(screen.getByTestId('Chromecast__CurrentTimeText')).toHaveTextContent('00:02:01');
+});
+
+it('opens by itself for a new title, but not again because the viewer has changed', async () => {
+  const { choose, switchProfile } = await cast(EPISODE);
+  expect(screen.getByText('S01E03: Slack Water')).toBeTruthy();
+  await press('RemoteController__MinimializeControllerButton');
+  expect(screen.getByText('Tidewrack S01E03: Slack Water')).toBeTruthy();
+  await switchProfile(1);
+  expect(has('FullRemoteModal')).toBe(false);
+  await choose(FILM);
+  expect(has('FullRemoteModal')).toBe(true);
+});
+
+it('knows only the device of a session that was there before', async () => {
+  await renderPlayerScreen(CastingRemote, {});
+  fakeCast.findDevices();
+  fakeCast.connect({ deviceId: 'tv-1', friendlyName: '', ipAddress: '' });
+  act(followSession);
+  await settle();
+  expect(screen.getByText('Chromecast device')).toBeTruthy();
+  await press('MinimalizedController');
+  expect(has('FullRemoteModal')).toBe(false);
+  fireEvent.press(screen.getByText('Disconnect'));
+  await settle();
+  expect(has('MinimalizedController')).toBe(false);
+});

@@ -1,0 +1,27 @@
+import { useRef } from 'react';
+import { Animated, PanResponder } from 'react-native';
+
+/** Points from which a swipe isn't a tap any more. */
+const FIRST_MOVE = 10;
+const CLOSING_SWIPE = 100;
+
+/** What lies below the finger comes along, and goes when it was taken far enough. */
+export function useSwipeDown(onClose: () => void) {
+  const translateY = useRef(new Animated.Value(0)).current;
+  const close = useRef(onClose);
+  close.current = onClose;
+
+  const settle = () =>
+    Animated.spring(translateY, { toValue: 0, bounciness: 0, useNativeDriver: false }).start();
+
+  const { panHandlers } = useRef(
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > FIRST_MOVE && dy > Math.abs(dx),
+      onPanResponderMove: (_, { dy }) => translateY.setValue(Math.max(0, dy)),
+      onPanResponderRelease: (_, { dy }) => (dy > CLOSING_SWIPE ? close.current() : settle()),
+      onPanResponderTerminate: settle,
+    }),
+  ).current;
+
+  return { translateY, panHandlers };
+}
