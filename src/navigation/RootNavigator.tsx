@@ -1,3 +1,6 @@
+// Listens to the browser's history before the navigator does.
+import '@/platform/backKey';
+
 import { DarkTheme, NavigationContainer, type Route } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useCallback, useEffect, useMemo, useRef } from 'react';

@@ -253,6 +253,8 @@ export const operations = {
   submitPollVote: call<requests.SubmitPollVoteRequest>()({
     method: 'PUT',
     path: ({ pollId }) => path`/poll/${pollId}/vote`,
+    // A second vote may be refused.
+    once: true,
     log: 'Error while submit poll',
   }),
   addPollOption: call<requests.AddPollOptionRequest>()({

@@ -76,9 +76,9 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
     setTemporaryPost(isPosted ? undefined : post);
     dispatch(setUploadAttachments({}));
 
-    let message = post.isAnonymous ? messages.POST_UPLOADED_ANONYMOUSLY : messages.POST_UPLOADED;
     if (isPosted) onPosted();
-    else message = SOMETHING_WENT_WRONG;
+    const shared = post.isAnonymous ? messages.POST_UPLOADED_ANONYMOUSLY : messages.POST_UPLOADED;
+    const message = isPosted ? shared : SOMETHING_WENT_WRONG;
     // Without a connection the viewer has been told.
     if (outcome) dispatch(showToastMessage({ isToast: true, message }));
     return outcome;

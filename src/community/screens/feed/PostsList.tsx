@@ -36,8 +36,13 @@ const looks = StyleSheet.create({
   list: { paddingBottom: 80 },
 });
 
-/** A card is a lot to draw: a few at a time, and none that is far away. */
-const pace = { initialNumToRender: 5, maxToRenderPerBatch: 1, windowSize: 7 };
+/** A card is a lot to draw: one at a time, in quick turns, and none that is far away. */
+const pace = {
+  initialNumToRender: 5,
+  maxToRenderPerBatch: 1,
+  updateCellsBatchingPeriod: 16,
+  windowSize: 5,
+};
 
 /** A post counts as seen when all of it is, or most of the list is its own. */
 const viewability = { viewAreaCoveragePercentThreshold: 60 };

@@ -10,6 +10,7 @@ import { backKey } from '@/platform/backKey';
 import { FeedScreenNames, FeedType } from '../../client/screenNames';
 import type { FeedRouteName, FeedRoutes } from '../routes';
 import { useCXFeed } from '../startup/CXFeedContext';
+import { DoubleTapShield } from './DoubleTapShield';
 import * as screens from './feedScreens';
 import { useDeviceRegistration } from './useDeviceRegistration';
 
@@ -91,6 +92,7 @@ export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
           />
         </Stack.Navigator>
       </BaseNavigationContainer>
+      <DoubleTapShield feed={feed} />
     </NavigationIndependentTree>
   );
 }

@@ -42,7 +42,7 @@ function LikesPage() {
       <CXHeader
         {...screenHeader}
         heading={screenHeader?.heading ?? communityWord('like', firstLetterCapitalPlural)}
-        subHeading={screenHeader?.subHeading ?? `${totalLikes} ${counted}`}
+        subHeading={screenHeader?.subHeading ?? (totalLikes ? `${totalLikes} ${counted}` : undefined)}
         showBackArrow={screenHeader?.showBackArrow ?? true}
         onBackPress={handleScreenBackPressProp ?? handleScreenBackPress}
       />

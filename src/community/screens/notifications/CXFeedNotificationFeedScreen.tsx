@@ -5,6 +5,7 @@ import { selectIsOnline } from '@/core/settings/selectors';
 import { PullToRefresh } from '@/platform/refresh';
 import { FlatListRef } from '@/ui/common/FlatListRef';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { READABLE_WIDTH } from '../../client/layout';
 import { STYLES, themeColors } from '../../client/theme';
 import { CXHeader } from '../../views/header/CXHeader';
@@ -59,7 +60,13 @@ export function CXFeedNotificationFeedListView() {
   const loader = <CXLoader {...STYLES.$LOADER_STYLE.loader} />;
 
   if (!feed.isAnswered && !isOnline) return <OfflinePage />;
-  if (!feed.isAnswered) return <View style={looks.centred}>{loader}</View>;
+  if (!feed.isAnswered) {
+    return (
+      <View style={looks.centred}>
+        {feed.isMissing ? <RetryMessage onRetry={feed.loadFirstPage} /> : loader}
+      </View>
+    );
+  }
   if (!feed.notifications.length) return <NoNotifications />;
   return (
     <FlatListRef

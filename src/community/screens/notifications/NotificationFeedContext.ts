@@ -6,6 +6,9 @@ export interface NotificationFeedContextValues extends FeedScreenProps<'Notifica
   notifications: CXActivityViewData[];
   /** The first page has come. */
   isAnswered: boolean;
+  /** It was asked for in vain. */
+  isMissing: boolean;
+  loadFirstPage(): Promise<void>;
   refreshing: boolean;
   /** A further page is on its way. */
   isLoading: boolean;

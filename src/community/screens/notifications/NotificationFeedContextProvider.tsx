@@ -25,15 +25,19 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
   const isOnline = useSelector(selectIsOnline);
   const notifications = useAppSelector(({ notification }) => notification.activities);
   const [isAnswered, setIsAnswered] = useState(false);
+  const [isMissing, setIsMissing] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
   const [isLoading, setIsLoading] = useState(false);
   /** The last page that has come, and whether others follow. */
   const pages = useRef({ last: 0, isFull: true });
 
   const loadFirstPage = useCallback(async () => {
+    setIsMissing(false);
     const answer = await dispatch(actions.refreshNotificationFeed({ page: 1, pageSize: PAGE_SIZE }));
     if (hasFailed(answer)) {
-      dispatch(actions.showToastMessage({ isToast: true, message: SOMETHING_WENT_WRONG }));
+      setIsMissing(true);
+      // Offline the store has said so.
+      if (answer) dispatch(actions.showToastMessage({ isToast: true, message: SOMETHING_WENT_WRONG }));
       return;
     }
     pages.current = { last: 1, isFull: answer.activities?.length === PAGE_SIZE };
@@ -73,7 +77,8 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
       }
       const target = findTarget(activity);
       if (target?.screen === FeedScreenNames.POST_DETAIL) dispatch(actions.clearPostDetail());
-      if (target) navigation.navigate(target.screen, target.params as never);
+      // The feed stands below: a second one would send each new post once more.
+      if (target) navigation.navigate(target.screen, target.params as never, { pop: true, merge: true });
     },
     [dispatch, getState, navigation],
   );
@@ -90,6 +95,8 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
     ...screen,
     notifications,
     isAnswered,
+    isMissing,
+    loadFirstPage,
     refreshing,
     isLoading,
     handleActivityOnTap,

@@ -53,6 +53,7 @@ const looks = StyleSheet.create({
   prompt: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
   label: { marginTop: 28, marginBottom: 8, fontSize: 14, lineHeight: 20 },
   field: {
+    marginHorizontal: 0,
     paddingHorizontal: 14,
     borderWidth: 1,
     borderColor: 'rgba(255, 255, 255, 0.25)',

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { hasFailed } from '../../client/CXFeedResponse';
+import { hasFailed, mayHaveArrived } from '../../client/CXFeedResponse';
 import {
   POLL_ENDED_WARNING,
   POLL_SUBMITTED_SUCCESSFULLY,
@@ -7,8 +7,8 @@ import {
   POLLS_OPTIONS_WARNING,
   SOMETHING_WENT_WRONG,
 } from '../../client/constants';
-import { PollType } from '../../client/served';
-import { showToastMessage } from '../../store/actions';
+import { type PollOption, PollType } from '../../client/served';
+import * as actions from '../../store/actions';
 import { type FeedStore, useFeedStore } from '../../store/ContextProvider';
 import type { CXPostViewData } from '../../store/records';
 import type { PollHandlers } from '../../views/poll/handlers';
@@ -16,27 +16,54 @@ import { refusePick } from '../../views/poll/pollRules';
 
 const MOST_OPTIONS = 10;
 
+interface Sent {
+  pollId: string;
+  call: actions.CXCallAction;
+  /** Tells it by the poll's options, where the answer is lost. */
+  isIn(options: PollOption[]): boolean;
+  post: CXPostViewData;
+  reloadPost(): Promise<void>;
+}
+
 const pollOf = ({ attachments: [first] }: CXPostViewData) => first?.attachmentMeta;
 
 function createPollHandlers({ client, dispatch }: FeedStore): PollHandlers {
-  const say = (message: string) => dispatch(showToastMessage({ isToast: true, message }));
+  const say = (message: string) => dispatch(actions.showToastMessage({ isToast: true, message }));
   const running = new Set<string>();
 
   /** One call for a poll at a time; gives whether the service has taken it. */
-  async function send(pollId: string, call: () => Promise<unknown>) {
+  async function send({ pollId, call, isIn, post, reloadPost }: Sent) {
     if (running.has(pollId)) return false;
     running.add(pollId);
-    const outcome = await call();
+    const outcome = await dispatch(call);
+    // Perhaps only the answer was lost; browsers then send a call again, which is refused.
+    const isTaken = !hasFailed(outcome) || (!!outcome && (await lookUp(post.id, pollId, isIn)));
     running.delete(pollId);
-    if (hasFailed(outcome)) say(SOMETHING_WENT_WRONG);
-    return !hasFailed(outcome);
+    // Offline the store has said so.
+    if (isTaken || !outcome) return isTaken;
+    say(SOMETHING_WENT_WRONG);
+    // The member has voted on another device, or the poll is over.
+    if (!mayHaveArrived(outcome)) await reloadPost();
+    return false;
+  }
+
+  async function lookUp(postId: string, pollId: string, isIn: Sent['isIn']) {
+    const answer = await client.getPost({ postId, page: 1, pageSize: 1 });
+    const poll = hasFailed(answer) ? undefined : answer.data.widgets?.[pollId];
+    return !!poll && isIn(poll.cxMeta.options);
   }
 
   async function vote(post: CXPostViewData, picks: number[], reloadPost: () => Promise<void>) {
     const poll = pollOf(post);
     if (!poll) return false;
     const votes = picks.flatMap((index) => poll.options?.[index]?.id ?? []);
-    const isTaken = await send(poll.id, () => client.submitPollVote({ pollId: poll.id, votes }));
+    const isTaken = await send({
+      pollId: poll.id,
+      call: actions.submitPollVote({ pollId: poll.id, votes }),
+      isIn: (options) => options.every(({ id, isSelected }) => isSelected === votes.includes(id)),
+      post,
+      reloadPost,
+    });
     if (!isTaken) return false;
     await reloadPost();
     say(POLL_SUBMITTED_SUCCESSFULLY);
@@ -83,7 +110,14 @@ function createPollHandlers({ client, dispatch }: FeedStore): PollHandlers {
         return;
       }
       // Refused, the text stays for another try.
-      if (!(await send(poll.id, () => client.addPollOption({ pollId: poll.id, text })))) return;
+      const isTaken = await send({
+        pollId: poll.id,
+        call: actions.addPollOption({ pollId: poll.id, text }),
+        isIn: (served) => served.some((option) => option.text === text),
+        post,
+        reloadPost: view.reloadPost,
+      });
+      if (!isTaken) return;
       close();
       await view.reloadPost();
     },

@@ -88,7 +88,7 @@ function Attachments({ attachments }: { attachments: CXAttachmentViewData[] }) {
       {documents.length > 0 && <CXDocument {...host?.document} attachments={documents} />}
       {links.length === attachments.length && <CXLinkPreview {...host?.linkPreview} attachments={links} />}
       {poll && isOnly && (
-        <View style={{ paddingHorizontal: 20 }}>
+        <View style={{ paddingHorizontal: 16 }}>
           <CXPostPollView item={poll.attachmentMeta} post={post} pollHandlers={pollHandlers} />
         </View>
       )}
