@@ -12,14 +12,14 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   workers: WORKERS,
-  retries: 1,
   timeout: 120_000,
   expect: { timeout: 15_000 },
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     screenshot: 'only-on-failure',
-    trace: 'on-first-retry',
+    // A worker's requests can't be answered by a journey.
+    serviceWorkers: 'block',
     launchOptions: { executablePath: process.env.CHROMIUM },
   },
   webServer: Array.from({ length: WORKERS }, (_, worker) => ({

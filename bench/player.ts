@@ -1,5 +1,6 @@
 // Prints how long a film takes from pressing play to its first picture, beside a bare page that asks the same server
-// for the same stream and plays it with the same engine; then what 20 openings of the player leave in memory.
+// for the same stream and plays it with the same engine and picture: the first time after the page was loaded, and
+// later. Then what 20 openings of the player leave in memory.
 // It needs a running build (npm start -- --built) and knows the browser by the setting CHROMIUM:
 //   CHROMIUM=$(which chromium) npx tsx bench/player.ts [http://localhost:8080]
 import { type CDPSession, chromium, type Page, type Request } from '@playwright/test';
@@ -7,7 +8,8 @@ import { type CDPSession, chromium, type Page, type Request } from '@playwright/
 const [address = 'http://localhost:8080'] = process.argv.slice(2);
 const FILM = '/movie/the-last-ferry-north/the-last-ferry-north';
 const ENGINE = require.resolve('shaka-player/dist/shaka-player.compiled-es2021.js');
-const RUNS = 25;
+const PAGE_LOADS = 9;
+const OPENINGS_PER_LOAD = 10;
 const OPENINGS = 20;
 
 interface Stream {
@@ -48,14 +50,15 @@ async function closeFilm(page: Page) {
 }
 
 /** What somebody would write who only wants to see the film. */
-const openBareFilm = (page: Page, request: Request) =>
+const openBareFilm = (page: Page, request: Request, width: number) =>
   page.evaluate(
-    async ({ url, ...sent }) => {
+    async ({ url, width, ...sent }) => {
       const start = performance.now();
       const streams: Stream[] = await (await fetch(url, sent)).json();
       const video = document.body.appendChild(document.createElement('video'));
       const picture = new Promise((resolve) => video.requestVideoFrameCallback(resolve));
       const player = new window.shaka.Player();
+      player.configure({ abr: { restrictions: { minWidth: width, maxWidth: width } } });
       await player.attach(video);
       await player.load(streams.find(({ type }) => type === 'DASH')?.url ?? '');
       video.play();
@@ -70,26 +73,56 @@ const openBareFilm = (page: Page, request: Request) =>
       method: request.method(),
       headers: request.headers(),
       body: request.postData() ?? undefined,
+      width,
     },
   );
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
-async function measureFirstPicture(page: Page, bare: Page) {
-  // The first opening also loads code, for which the bare page has its own time.
-  const [request] = await Promise.all([page.waitForRequest(/\/playback\?/), openFilm(page)]);
-  await closeFilm(page);
-  const ours: number[] = [];
-  const theirs: number[] = [];
-  for (let run = 0; run < RUNS; run++) {
-    await bare.bringToFront();
-    theirs.push(await openBareFilm(bare, request));
-    await page.bringToFront();
-    ours.push(await openFilm(page));
-    await closeFilm(page);
-  }
-  return { player: median(ours), 'bare page': median(theirs) };
+async function loadFilmPage(page: Page) {
+  await page.goto(address + FILM);
+  await watchButton(page).waitFor();
+  // Somebody reads what the film is about.
+  await page.waitForTimeout(5000);
 }
+
+async function loadBarePage(page: Page) {
+  // Any small answer of the server: the page needs its origin only.
+  await page.goto(`${address}/settings.js`);
+  await page.addScriptTag({ path: ENGINE });
+}
+
+/** What the player asks for, and how wide the picture is that it begins with. */
+async function learnFromPlayer(page: Page) {
+  const [request] = await Promise.all([page.waitForRequest(/\/playback\?/), openFilm(page)]);
+  const width = await page.locator('video').evaluate((video: HTMLVideoElement) => video.videoWidth);
+  await closeFilm(page);
+  return { request, width };
+}
+
+async function measureFirstPictures(page: Page, bare: Page) {
+  await loadFilmPage(page);
+  const { request, width } = await learnFromPlayer(page);
+  const first = { player: [] as number[], 'bare page': [] as number[] };
+  const later = { player: [] as number[], 'bare page': [] as number[] };
+  for (let load = 0; load < PAGE_LOADS; load++) {
+    await loadBarePage(bare);
+    await page.bringToFront();
+    await loadFilmPage(page);
+    for (let opening = 0; opening < OPENINGS_PER_LOAD; opening++) {
+      const times = opening ? later : first;
+      await bare.bringToFront();
+      times['bare page'].push(await openBareFilm(bare, request, width));
+      await page.bringToFront();
+      times.player.push(await openFilm(page));
+      await closeFilm(page);
+    }
+  }
+  return { first, later };
+}
+
+const medians = (times: Record<string, number[]>) =>
+  Object.fromEntries(Object.entries(times).map(([name, values]) => [name, median(values)]));
 
 async function readHeap(session: CDPSession) {
   for (let round = 0; round < 3; round++) await session.send('HeapProfiler.collectGarbage');
@@ -124,15 +157,10 @@ async function run() {
   });
   const context = await browser.newContext({ viewport: { width: 740, height: 360 } });
   const bare = await context.newPage();
-  // Any small answer of the server: the page needs its origin only.
-  await bare.goto(`${address}/settings.js`);
-  await bare.addScriptTag({ path: ENGINE });
   const page = await context.newPage();
-  await page.goto(address + FILM);
-  await watchButton(page).waitFor();
-  await page.waitForTimeout(5000);
-
-  print('First picture', 'ms', await measureFirstPicture(page, bare));
+  const { first, later } = await measureFirstPictures(page, bare);
+  print('First picture after a page load', 'ms', medians(first));
+  print('First picture later', 'ms', medians(later));
   print(`Memory after ${OPENINGS} openings`, 'MB', await measureHeap(page));
   await browser.close();
 }

@@ -22,9 +22,10 @@ test('a family member signs in, opens a profile with its PIN, and signs out agai
   await viewer.openTab('Profil');
   await viewer.press('Wyloguj się');
   await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
-  const kept = JSON.stringify(await page.context().storageState({ indexedDB: true }));
-  expect(kept).not.toContain(seededLogins.family.uid);
-  expect(kept).not.toContain(seededLogins.family.email);
+  const whatIsKept = async () => JSON.stringify(await page.context().storageState({ indexedDB: true }));
+  // Events name the account until they are sent.
+  await expect.poll(whatIsKept).not.toContain(seededLogins.family.uid);
+  expect(await whatIsKept()).not.toContain(seededLogins.family.email);
 });
 
 test('the watchlist is still there after a reload', async ({ page, viewer }) => {

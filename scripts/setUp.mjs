@@ -26,9 +26,16 @@ export function installPackages() {
   if (!run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1);
 }
 
-export function buildPage() {
+/** Expo's own switches: a tenth less code before the first page, which also starts sooner. */
+const smallPage = {
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+  EXPO_UNSTABLE_TREE_SHAKING: '1',
+  EXPO_UNSTABLE_LIVE_BINDINGS: '0',
+};
+
+export function buildPage(args = []) {
   console.log('Building the page …');
-  return run('npx', ['expo', 'export', '--platform', 'web'], quietExpo);
+  return run('npx', ['expo', 'export', '--platform', 'web', ...args], { ...quietExpo, ...smallPage });
 }
 
 const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];

@@ -4,9 +4,16 @@ import { buildPage, getBrowser, installPackages, quietExpo, root } from './setUp
 
 const parts = {
   checks: ['npx biome check --diagnostic-level=error'],
-  types: ['npx tsc -p tsconfig.json', 'npx tsc -p tsconfig.web.json', 'npx tsc -p tsconfig.tools.json'],
+  types: ['tsconfig.json', 'tsconfig.web.json', 'tsconfig.tools.json', 'src/webkit/tsconfig.json'].map(
+    (file) => `npx tsc -p ${file}`,
+  ),
   unit: ['npx jest'],
-  builds: ['npx expo export', 'node scripts/phoneProjects.mjs'],
+  builds: [
+    'node scripts/build.mjs',
+    'npx expo export --platform android --platform ios --output-dir .cache/phones-code',
+    'node scripts/phoneProjects.mjs',
+    'npm run build -w src/webkit',
+  ],
   journeys: ['npx playwright test'],
 };
 

@@ -6,6 +6,9 @@ import { SSOWebview } from '@/auth/sso/SSOWebview';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
 import { RegisterStackScreen } from './RegisterStackScreen';
 
+// One file for both, because this one contains the other.
+export { RegisterStackScreen };
+
 const Stack = createNativeStackNavigator();
 
 export const AuthStackScreen = () => (

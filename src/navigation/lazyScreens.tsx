@@ -65,7 +65,7 @@ export const ProfileSettingsStackScreen = onDemand(
   () => import('@/settings/ProfileSettingsStackScreen'),
   'ProfileSettingsStackScreen',
 );
-export const RegisterStackScreen = onDemand(() => import('./RegisterStackScreen'), 'RegisterStackScreen');
+export const RegisterStackScreen = onDemand(() => import('./AuthStackScreen'), 'RegisterStackScreen');
 export const SearchView = onDemand(() => import('@/catalogue/search/SearchView'), 'SearchView');
 export const UpgradeStackComponent = onDemand(
   () => import('@/payment/UpgradeStackComponent'),

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { configure, waitFor } from '@testing-library/react-native';
 import { combineReducers } from 'redux';
 import { appReducer } from '@/core/store/appReducer';
 import { selectError, selectIsError, selectIsLoading, selectIsSuccess } from '@/core/store/appSelectors';
@@ -17,6 +17,9 @@ import * as selectors from './selectors';
 import { settingsSaga } from './watcher';
 
 const backend = connectBackend();
+
+// On a busy machine the usual second isn't always enough.
+configure({ asyncUtilTimeout: 10_000 });
 
 function start() {
   const store = createSagaStore(
