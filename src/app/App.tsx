@@ -10,6 +10,7 @@ import { useAppSettings } from '@/core/settings/useAppSettings';
 import { useNetworkConnection } from '@/core/settings/useNetworkConnection';
 import { useDownloads } from '@/downloads/useDownloads';
 import { RootNavigator } from '@/navigation/RootNavigator';
+import { useFollowPayment } from '@/payment/confirmation/useFollowPayment';
 import { buildSettings } from '@/platform/buildSettings';
 import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
@@ -36,6 +37,7 @@ export const App = crashReports.wrapRoot(
     useAuthUserClaims();
     useNotification();
     usePartnerLink();
+    useFollowPayment();
     useNetworkConnection();
     useSocialAuthInitialize();
     useAirplayObserver();

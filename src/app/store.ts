@@ -27,6 +27,7 @@ import { storeHolder } from '@/core/store/storeHolder';
 import { userReducer } from '@/core/user/reducer';
 import { downloadReducer } from '@/downloads/downloadReducer';
 import { downloadsSaga } from '@/downloads/watcher';
+import { paymentReducer } from '@/payment/confirmation/paymentReducer';
 import { userSaga } from '@/profiles/userWatcher';
 
 export function createRootReducer() {
@@ -37,6 +38,7 @@ export function createRootReducer() {
     collections: collectionsReducer,
     pages: pagesReducer,
     registration: registrationReducer,
+    payment: paymentReducer,
     user: userReducer,
     watchlist: watchlistReducer,
     download: downloadReducer,

@@ -104,10 +104,9 @@ test('another profile sees nothing of what was found for the former one', async 
   const lucy = backend.state.accounts[seededLogins.family.uid]?.profiles[2];
   act(() => void store.dispatch(setCurrentProfile.success(lucy)));
   expect(screen.queryByRole('button', { name: 'Gravel Saints' })).toBeNull();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(await screen.findByText('No results found')).toBeTruthy();
   expect(asked().slice(-2)).toEqual([
     ['gravel', 0],
     ['gravel', 0],
   ]);
-  expect(screen.getByText('No results found')).toBeTruthy();
 });

@@ -40,6 +40,22 @@ test.each([
   expect(read(path)).toEqual(expected);
 });
 
+test('a film that is playing has the address of the page below it, and the downloads that of My stuff', () => {
+  const stack = (...routes: object[]) => ({ type: 'stack', index: routes.length - 1, routes });
+  const inTab = (name: string, state: object) => {
+    const tabs = { type: 'tab', index: 1, routes: [{ name: 'HOME_TAB' }, { name, state }] };
+    return linking.getPathFromState?.(stack({ name: 'MAIN', state: tabs }) as never, undefined);
+  };
+  const details = { name: 'ASSET', params: { name: 'gravel-saints', assetId: 'a1' } };
+  const player = { name: 'PLAYER', params: { asset: { id: 'a1' } } };
+  const search = { name: 'SEARCH', params: { searchQuery: 'saints' } };
+  expect(inTab('SEARCH_TAB', stack(search, details, player))).toBe('/movie/gravel-saints/a1');
+  expect(inTab('MY_STUFF_TAB', stack({ name: 'MY_STUFF', state: stack({ name: 'DOWNLOAD_LIST' }) }))).toBe(
+    '/my-stuff',
+  );
+  expect(inTab('MORE_TAB', stack({ name: 'PROFILE_DETAILS' }))).toBe('/');
+});
+
 test('an address that no screen has is reported without what it carries', () => {
   expect(read('/one/two/three/four?secret=1')).toEqual(nowhere);
   expect(fakeCrashReports.reports.at(-1)?.name).toContain('linking/warning');

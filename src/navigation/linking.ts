@@ -16,6 +16,7 @@ import {
   SearchScreenNames,
   TabBarNavigatorScreenNames,
 } from '@/core/navigation/screenNames';
+import { afterPayment } from '@/payment/afterPayment';
 import { links } from '@/platform/links';
 import { getLinkedPath, LINKING_PREFIXES, toKnownPath } from './linkedPath';
 
@@ -78,12 +79,14 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   config: LINKING_CONFIG as LinkingOptions<ReactNavigation.RootParamList>['config'],
   getInitialURL: links.launchUrl,
   subscribe: (follow) =>
-    links.subscribe((url) => {
-      const isFilmOpen = navigationRef.getCurrentRoute()?.name === CommonScreenNames.player;
-      // Under the page that opens, it would go on playing.
-      if (isFilmOpen && getLinkedPath(url)) navigationRef.goBack();
-      follow(url);
-    }),
+    links.subscribe((url) =>
+      afterPayment(() => {
+        const isFilmOpen = navigationRef.getCurrentRoute()?.name === CommonScreenNames.player;
+        // Under the page that opens, it would go on playing.
+        if (isFilmOpen && getLinkedPath(url)) navigationRef.goBack();
+        follow(url);
+      }),
+    ),
   getStateFromPath(path, options) {
     // The browser's way back to before a reload.
     if (path === '/') return { routes: [{ name: RootNavigationScreenNames.main }] };
@@ -93,24 +96,30 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
     if (!state) captureError(new Error(`No screen has the address ${known}`), 'linking', Severity.Warning);
     return state;
   },
-  getPathFromState: (state) => getAddress(findOpenRoute(state)),
+  getPathFromState: (state) => findAddress(state) ?? '/',
 };
 
-function findOpenRoute(state: State): Route | undefined {
-  const route = state.routes[state.index ?? state.routes.length - 1];
-  return route?.state ? findOpenRoute(route.state) : (route as Route | undefined);
+/** A screen without an address has that of what it lies over or in, where a reload then leads. */
+function findAddress(state: State): string | undefined {
+  const focused = state.index ?? state.routes.length - 1;
+  const layers = state.routes.slice(state.type === 'stack' ? 0 : focused, focused + 1);
+  for (const route of layers.reverse()) {
+    const address = (route.state && findAddress(route.state)) ?? getAddress(route as Route);
+    if (address) return address;
+  }
+  return undefined;
 }
 
 /** Only what the path table reads: other parameters can be a whole record, or a secret. */
-function getAddress({ name, params = {} }: Route = { name: '' }) {
+function getAddress({ name, params = {} }: Route): string | undefined {
   const address = (...parts: string[]) => `/${parts.map(encodeURIComponent).join('/')}`;
   const { assetId, assetType, choice = '', id, searchQuery, name: readableName = 'title' } = params;
   if (name === HomeScreenNames.asset && assetId) return address('movie', readableName, assetId);
-  if (name === HomeScreenNames.page && id) return address(readableName, id);
+  if (name === HomeScreenNames.page) return id ? address(readableName, id) : '/';
   if (name === HomeScreenNames.list && id) return address('collection', readableName, id);
   if (name === HomeScreenNames.filters && id && assetType) {
     return address('titles', id, assetType, ...(choice ? [choice] : []));
   }
   if (name === SearchScreenNames.search && searchQuery) return address('search', searchQuery);
-  return fixedAddresses[name] ?? '/';
+  return fixedAddresses[name];
 }

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { backend, openApp, pass } from '@/app/renderApp';
+import { backend, openApp, pass, startApp } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fakeAppState } from '@/platform/appState/fake';
 import { fakeBackKey } from '@/platform/backKey/fake';
@@ -8,10 +8,13 @@ import { fakeCheckout } from '@/platform/checkout/fake';
 import type { CheckoutResult } from '@/platform/checkout/types';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeLinks } from '@/platform/links/fake';
 import { fakeNetwork } from '@/platform/network/fake';
 import { fakeProductEvents } from '@/platform/productEvents/fake';
+import { fakeStorage } from '@/platform/storage/fake';
 import { fakeWebView } from '@/platform/webView/fake';
 import { seededLogins } from '../../dev-server/data/accounts';
+import { plans, plansOf } from '../../dev-server/data/plans';
 
 const FILM = 'gravel-saints';
 const PREMIUM_FILM = 'meridian-nine';
@@ -35,10 +38,19 @@ async function choose(tab: string, plan: string) {
 /** From a film that the account can't watch to the plans. */
 async function comeForPlans(login: keyof typeof seededLogins, film = FILM) {
   const store = await openApp(login);
-  act(() => navigate('HOME_TAB', { screen: 'ASSET', params: { assetId: film } }));
-  await pass(1);
+  await openFilm(film);
   await press('Upgrade to watch');
   return store;
+}
+
+async function openFilm(film = FILM) {
+  act(() => navigate('HOME_TAB', { screen: 'ASSET', params: { assetId: film } }));
+  await pass(1);
+}
+
+async function goBack() {
+  act(() => navigationRef.goBack());
+  await pass(1);
 }
 
 const sendCard = (path: string, card: string) =>
@@ -56,6 +68,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   fakeBuildSettings.set({ RAZORPAY_KEY: 'test' });
   fakeProductEvents.length = 0;
+  fakeStorage.items.clear();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -114,6 +127,98 @@ test('a payment that nobody confirms in time isn’t called a failure, which wou
   await act(async () => void fakeBackKey.press());
   await pass(1);
   expect(route()).toBe('ASSET');
+});
+
+test('the plans know by themselves which one the account has', async () => {
+  await openApp('solo');
+  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
+  await pass(1);
+  expect(screen.getByText('Current plan')).toBeTruthy();
+});
+
+test('two presses on Pay buy once', async () => {
+  await comeForPlans('noPlan');
+  await press('Continue');
+  const pay = screen.getByRole('button', { name: 'Pay' });
+  fireEvent.press(pay);
+  fireEvent.press(pay);
+  await pass(1);
+  expect(requests('/payments/subscription/create')).toHaveLength(1);
+});
+
+describe('a payment whose screen was left', () => {
+  let path: string;
+  beforeEach(async () => {
+    await comeForPlans('noPlan');
+    await press('Continue');
+    await press('Pay');
+    path = cardPath();
+    await closeWindow('authorised');
+  });
+
+  test('is not made again unasked, and its plan reaches the open screens', async () => {
+    await goBack();
+    expect(route()).toBe('PLAN_FORM');
+    await press('Continue');
+    await press('Pay');
+    expect(fakeDialog.current()?.title).toBe('We are processing your payment');
+    act(() => fakeDialog.press('Cancel'));
+    expect(requests('/payments/subscription/create')).toHaveLength(1);
+
+    await press('Continue');
+    await sendCard(path, GOOD_CARD);
+    await pass(10);
+    expect(button('Pay')).toBeNull();
+    expect(screen.getByText('Current plan')).toBeTruthy();
+    await press('Close');
+    expect(button('Watch')).toBeTruthy();
+  });
+
+  test('is asked about after a restart too, but not for another account', async () => {
+    screen.unmount();
+    await startApp('partner');
+    expect(screen.queryByText('Current plan')).toBeNull();
+    screen.unmount();
+    await startApp('noPlan');
+    await openFilm();
+    expect(button('Upgrade to watch')).toBeTruthy();
+    await sendCard(path, GOOD_CARD);
+    await pass(10);
+    expect(button('Watch')).toBeTruthy();
+    expect(fakeStorage.items.has('payment')).toBe(false);
+  });
+
+  test('keeps a link waiting while it is in front', async () => {
+    act(() => fakeLinks.receive('http://localhost:8080/movie/any/tidewrack'));
+    await pass(1);
+    expect(route()).toBe('PAYMENT_IN_PROGRESS');
+    await goBack();
+    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ assetId: 'tidewrack' });
+  });
+});
+
+test('what was bought in another window isn’t bought again', async () => {
+  await comeForPlans('noPlan');
+  await press('Continue');
+  const { uid } = seededLogins.noPlan;
+  const price = plans.withAds.prices[0];
+  Object.assign(backend.state.accounts[uid] ?? {}, { subscription: { price: { uuid: price?.uuid } } });
+  await press('Pay');
+  expect(route()).toBe('PAYMENT_SUCCESS');
+  expect(requests('/payments/subscription/create')).toEqual([]);
+});
+
+test('an order summary closes when its plan is no longer sold', async () => {
+  await comeForPlans('noPlan');
+  await press('Continue');
+  expect(button('Pay')).toBeTruthy();
+  const [, ...others] = plansOf(['RAZORPAY', 'PAYU'], 'en');
+  backend.fail('GET /payments/plan/v2', { status: 200, body: others });
+  act(() => fakeAppState.set('background'));
+  act(() => fakeAppState.set('active'));
+  await pass(1);
+  expect(button('Pay')).toBeNull();
+  expect(button('Continue')).toBeTruthy();
 });
 
 test('a refused purchase says why, until the next attempt', async () => {
@@ -197,6 +302,14 @@ test('an anonymous viewer signs in before anything is bought, and then finds the
   expect(route()).toBe('PLAN_FORM');
   await press('Close');
   expect(route()).toBe('PAGE');
+});
+
+test('an anonymous viewer signs in before a code is redeemed', async () => {
+  await openApp();
+  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
+  await pass(1);
+  await press('Redeem code');
+  expect(route()).toBe('LOGIN');
 });
 
 test('a look into another app, for a promo code, leaves the chosen plan as it is', async () => {

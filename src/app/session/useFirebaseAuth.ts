@@ -23,6 +23,7 @@ import {
 } from '@/core/user/selectors';
 import { identity } from '@/platform/identity';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
+import { closeAccountScreens } from './closeAccountScreens';
 import { Registration } from './registration';
 
 const FIRST_PAUSE = 2000;
@@ -41,6 +42,7 @@ export function useFirebaseAuth() {
       if (!before || before.isAnonymous || before.uid === user?.uid) return;
       const loginMethod = selectLoginMethod(getState());
       dispatch(viewerChanged('account'));
+      closeAccountScreens();
       if (user && !user.isAnonymous) dispatch(setLoginMethod(loginMethod));
     }
 

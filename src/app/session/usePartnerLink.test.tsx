@@ -36,6 +36,18 @@ test('a partner’s link signs its customer in when it starts the app', async ()
   expect(who()).toEqual([uid, 'partner']);
 });
 
+test.each([
+  'https://localhost:8080/',
+  'http://localhost:8080.pages.example/',
+  'http://localhost:8080@pages.example/',
+  'com.partner.app://localhost:8080/',
+])('a link to %s signs nobody in', async (address) => {
+  const { receive, who } = await open();
+  const before = who();
+  await receive(linkFor(uid).replace('http://localhost:8080/', address));
+  expect(who()).toEqual(before);
+});
+
 test('who is signed in is asked before a link changes the account', async () => {
   const { receive, who } = await open('solo');
   const before = who();

@@ -10,13 +10,23 @@ import { selectAppDynamicLinkUrl } from '@/core/store/appSelectors';
 import { setLoginMethod } from '@/core/user/actions';
 import { parseJwt } from '@/core/user/parseJwt';
 import { selectFirebaseUserId, selectLoginMethod } from '@/core/user/selectors';
+import { afterPayment } from '@/payment/afterPayment';
+import { buildSettings } from '@/platform/buildSettings';
 import { identity } from '@/platform/identity';
 import { links } from '@/platform/links';
 
 const PARTNER = 'partner';
 
-const getToken = (url: string) =>
-  new URLSearchParams(url.split(/[?#]/)[1]).get(PARTNER_INTEGRATION_TOKEN_KEY);
+/** Scheme and host. */
+const siteOf = (url: string) => url.match(/^https?:\/\/[^/?#\\]+/i)?.[0].toLowerCase();
+
+/** Only the service's own addresses count: any page can make a link that another app hands over. */
+function getToken(url: string) {
+  const site = siteOf(url);
+  const { WEB_CLIENT_URL, FIREBASE_DYNAMIC_URL } = buildSettings;
+  if (!site || ![WEB_CLIENT_URL, FIREBASE_DYNAMIC_URL].some((own) => siteOf(own) === site)) return null;
+  return new URLSearchParams(url.split(/[?#]/)[1]).get(PARTNER_INTEGRATION_TOKEN_KEY);
+}
 
 /** A partner's app or page can open this one with a token that signs its customer in. */
 export function usePartnerLink() {
@@ -29,7 +39,7 @@ export function usePartnerLink() {
 
   useEffect(() => {
     const keep = (received: string | null) => {
-      if (received && getToken(received)) dispatch(setAppDynamicLinkUrl(received));
+      if (received && getToken(received)) afterPayment(() => dispatch(setAppDynamicLinkUrl(received)));
     };
     links.launchUrl().then(keep);
     return links.subscribe(keep);

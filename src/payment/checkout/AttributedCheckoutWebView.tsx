@@ -1,7 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
+import { leavePayment, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { WebView } from '@/platform/webView';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { type FinalSegment, getFinalSegment } from './getFinalSegment';
@@ -15,14 +17,22 @@ export function AttributedCheckoutWebView() {
   const navigation = useNavigation();
   const { paymentLink, ...payment } = useRoute<RouteProp<{ checkout: AttributedCheckoutParams }>>().params;
   const [isOver, setIsOver] = useState(false);
+  const store = useStore<WithPayment>();
   const returnToPlans = useAskBeforeCancel();
+
+  // However the page is left, the viewer may have paid on it.
+  useEffect(() => () => leavePayment(store), [store]);
 
   const finish = (end: FinalSegment) => {
     setIsOver(true);
-    if (end === 'login') returnToPlans();
-    else if (end === 'failed') navigation.navigate(paymentFailed);
-    // A page can say anything: whether the payment was made is asked of the backend.
-    else navigation.navigate(paymentInProgress, payment);
+    if (end === 'success' || end === 'in-progress') {
+      // A page can say anything: whether the payment was made is asked of the backend.
+      setPaymentStage(store, 'made');
+      return navigation.navigate(paymentInProgress, payment);
+    }
+    leavePayment(store);
+    if (end === 'failed') navigation.navigate(paymentFailed);
+    else returnToPlans();
   };
 
   const follow = (url: string) => {

@@ -1,23 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { AuthenticationProvider } from '@/common/account';
+import { useNewestRun } from '@/common/useNewestRun';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectLoginMethod, selectUserEmail } from '@/core/user/selectors';
+import { beginPayment, type WithPayment } from '@/payment/confirmation/keepPayment';
+import type { WebPayment } from '@/payment/confirmation/records';
+import { inTime } from '@/payment/inTime';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
+import { useOneAttempt } from '@/payment/useOneAttempt';
 import { buildSettings } from '@/platform/buildSettings';
 import { createAttributedCheckout } from './service';
 
 /** What the screen of the web checkout is opened with. */
-export interface AttributedCheckoutParams {
+export interface AttributedCheckoutParams extends WebPayment {
   paymentLink: string;
-  attributedCheckoutContextId: string;
-  planUuid: string;
-  planName: string;
-  /** In hundredths of the currency's unit. */
-  price: number;
 }
 
 export function showPaymentError(onPress?: () => void) {
@@ -40,30 +39,31 @@ export function useAttributedCheckout() {
   const email = useSelector(selectUserEmail);
   // Apple may have made up the address, and mail for it would go astray.
   const isAppleUser = useSelector(selectLoginMethod) === AuthenticationProvider.APPLE;
-  const [isLoading, setIsLoading] = useState(false);
+  const store = useStore<WithPayment>();
+  const [attempt, isLoading] = useOneAttempt();
+  const beginRun = useNewestRun();
 
-  const startAttributedCheckout = async (plan: PlanOption, price: PlanPrice) => {
-    setIsLoading(true);
-    try {
-      const { contextId } = await createAttributedCheckout({
-        planUuid: plan.uuid,
-        priceUuid: price.uuid,
-        sourcePlatform: 'Android',
-      });
-      const params: AttributedCheckoutParams = {
-        paymentLink: getPaymentLink(contextId, isAppleUser ? undefined : email),
-        attributedCheckoutContextId: contextId,
-        planUuid: plan.uuid,
-        planName: plan.administrativeName,
-        price: price.amount,
-      };
-      navigation.navigate(RegisterScreenNames.attributedCheckout, params);
-    } catch (error) {
-      showPaymentError();
-      captureError(error, 'payment/AttributedCheckout', Severity.Error);
-    }
-    setIsLoading(false);
-  };
+  const startAttributedCheckout = (plan: PlanOption, price: PlanPrice) =>
+    attempt(async () => {
+      const run = beginRun();
+      try {
+        const order = { planUuid: plan.uuid, priceUuid: price.uuid, sourcePlatform: 'Android' } as const;
+        const { contextId } = await inTime(createAttributedCheckout(order));
+        if (run.aborted) return;
+        const payment: WebPayment = {
+          attributedCheckoutContextId: contextId,
+          planUuid: plan.uuid,
+          planName: plan.administrativeName,
+          price: price.amount,
+        };
+        beginPayment(store, payment);
+        const paymentLink = getPaymentLink(contextId, isAppleUser ? undefined : email);
+        navigation.navigate(RegisterScreenNames.attributedCheckout, { ...payment, paymentLink });
+      } catch (error) {
+        captureError(error, 'payment/AttributedCheckout', Severity.Error);
+        if (!run.aborted) showPaymentError();
+      }
+    });
 
   return { startAttributedCheckout, isLoading };
 }

@@ -1,14 +1,26 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useSelector } from 'react-redux';
+import { useStore } from 'react-redux';
+import { useNewestRun } from '@/common/useNewestRun';
 import { HttpError } from '@/core/api/http';
 import { captureError, Severity } from '@/core/errors/captureError';
+import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectUserPlan } from '@/core/user/selectors';
+import { checkPayment } from '@/payment/confirmation/checkPayment';
+import {
+  beginPayment,
+  forgetPayment,
+  leavePayment,
+  setPaymentStage,
+  type WithPayment,
+} from '@/payment/confirmation/keepPayment';
 import { RAZORPAY_ERROR_CODES } from '@/payment/errors';
+import { inTime, isRefusal } from '@/payment/inTime';
 import type { PlanOption } from '@/payment/plans/records';
 import { changeSubscriptionPaymentMethod } from '@/payment/subscription/service';
+import { useOneAttempt } from '@/payment/useOneAttempt';
 import { buildSettings } from '@/platform/buildSettings';
 import { checkout } from '@/platform/checkout';
 import type { CheckoutOptions } from '@/platform/checkout/types';
@@ -26,47 +38,63 @@ function openCheckout(options: CheckoutOptions) {
 export function useRazorpayPayment(plan?: PlanOption) {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const formerPlan = useSelector(selectUserPlan);
-  const [razorpayPaymentProcessing, setIsProcessing] = useState(false);
+  const store = useStore<WithPayment>();
+  const [attempt, razorpayPaymentProcessing] = useOneAttempt();
+  const beginRun = useNewestRun();
   const [razorpayPaymentErrorCode, setErrorCode] = useState<string>();
 
-  const handleRazorpayPayment = async (couponCode?: string) => {
-    const price = plan?.externalPaymentPrice;
-    if (!price) return;
-    setIsProcessing(true);
-    setErrorCode(undefined);
-    try {
-      const { offerId } = await getPlanOfferId();
-      const result = await openCheckout(await createSubscription(price.uuid, offerId, couponCode));
-      if (result === 'closed') return;
-      productEvents.purchase([{ item_id: plan.uuid, item_name: plan.name, price: price.amount }]);
-      navigation.navigate(RegisterScreenNames.paymentInProgress, { newPlanId: plan.uuid, formerPlan });
-    } catch (error) {
-      const code = error instanceof HttpError ? error.response?.data?.code : undefined;
-      setErrorCode(code ?? RAZORPAY_ERROR_CODES.DEFAULT_ERROR);
-      captureError(error, 'handleRazorpayPayment/createSubscription', Severity.Error);
-    } finally {
-      setIsProcessing(false);
-    }
-  };
+  const handleRazorpayPayment = (couponCode?: string) =>
+    attempt(async () => {
+      const price = plan?.externalPaymentPrice;
+      if (!price) return;
+      const run = beginRun();
+      setErrorCode(undefined);
+      try {
+        const { offerId } = await getPlanOfferId();
+        if (run.aborted) return;
+        const purchase = { newPlanId: plan.uuid, formerPlan: selectUserPlan(store.getState()) };
+        beginPayment(store, purchase);
+        const options = await inTime(createSubscription(price.uuid, offerId, couponCode));
+        // Who has left the plans expects no window to pay in.
+        if (run.aborted) return forgetPayment(store);
+        const result = await openCheckout(options);
+        if (result === 'closed') return leavePayment(store);
+        setPaymentStage(store, 'made');
+        productEvents.purchase([{ item_id: plan.uuid, item_name: plan.name, price: price.amount }]);
+        if (!run.aborted) navigation.navigate(RegisterScreenNames.paymentInProgress, purchase);
+      } catch (error) {
+        captureError(error, 'handleRazorpayPayment/createSubscription', Severity.Error);
+        if (isRefusal(error)) forgetPayment(store);
+        else leavePayment(store);
+        // An answer that was lost says nothing about the purchase.
+        const isPaid = !isRefusal(error) && (await checkPayment(store)) === 'confirmed';
+        if (run.aborted) return;
+        if (isPaid) return navigation.navigate(RegisterScreenNames.paymentSuccess);
+        const code = error instanceof HttpError ? error.response?.data?.code : undefined;
+        setErrorCode(code ?? RAZORPAY_ERROR_CODES.DEFAULT_ERROR);
+      }
+    });
 
-  const handleRazorpayPaymentMethodChange = async () => {
-    setIsProcessing(true);
-    try {
-      const options = await changeSubscriptionPaymentMethod();
-      const isCardChange = Boolean(options.subscription_card_change);
-      const result = await openCheckout({ ...options, subscription_card_change: isCardChange });
-      if (result === 'closed') return;
-      dialog.show({
-        title: t('payment.changePaymentMethodSuccessHeader'),
-        message: t('payment.changePaymentMethodSuccessDescription'),
-      });
-    } catch (error) {
-      captureError(error, 'handleRazorpayPayment/paymentMethodChange', Severity.Error);
-    } finally {
-      setIsProcessing(false);
-    }
-  };
+  const handleRazorpayPaymentMethodChange = () =>
+    attempt(async () => {
+      const run = beginRun();
+      try {
+        const options = await inTime(changeSubscriptionPaymentMethod());
+        if (run.aborted) return;
+        const isCardChange = Boolean(options.subscription_card_change);
+        const result = await openCheckout({ ...options, subscription_card_change: isCardChange });
+        if (result === 'closed') return;
+        dialog.show({
+          title: t('payment.changePaymentMethodSuccessHeader'),
+          message: t('payment.changePaymentMethodSuccessDescription'),
+        });
+      } catch (error) {
+        captureError(error, 'handleRazorpayPayment/paymentMethodChange', Severity.Error);
+        // Else the viewer would count on the new card, and the old one is charged.
+        if (!run.aborted)
+          showAlert({ title: t('errors.somethingWentWrong'), buttons: [{ text: t('common.OK') }] });
+      }
+    });
 
   return [
     handleRazorpayPayment,

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CELL_COUNT_PREPAID_PIN, CodeInputType } from '@/common/constants';
 import { selectUserHasAssignedPlan } from '@/core/user/selectors';
+import { useOneAttempt } from '@/payment/useOneAttempt';
 import { Button } from '@/ui/buttons/Button';
 import { CodeInput } from '@/ui/inputs/CodeInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
@@ -29,7 +30,9 @@ export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryPr
   const { t } = useTranslation();
   const hasPlan = useSelector(selectUserHasAssignedPlan);
   const [pin, setPin] = useState('');
-  const [isLoading, setIsLoading] = useState(false);
+  const [attempt, isSending] = useOneAttempt();
+  // Its plan is yet to come, so the button goes on working.
+  const [isAccepted, setIsAccepted] = useState(false);
   const [error, setError] = useState('');
 
   const change = (typed: string) => {
@@ -37,18 +40,18 @@ export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryPr
     setPin(typed);
   };
 
-  const redeem = async () => {
+  const redeem = () => {
     if (pin.length < CELL_COUNT_PREPAID_PIN) return setError('errors.toShortCode');
-    setIsLoading(true);
-    try {
-      const { success } = await redeemPrepaidPin(pin);
-      // The plan is yet to come, so the button goes on working.
-      if (success) return onRedeemSuccess();
-      setError(handleRedeemError());
-    } catch (failure) {
-      setError(handleRedeemError(failure));
-    }
-    setIsLoading(false);
+    attempt(async () => {
+      try {
+        const { success } = await redeemPrepaidPin(pin);
+        setIsAccepted(success);
+        if (success) onRedeemSuccess();
+        else setError(handleRedeemError());
+      } catch (failure) {
+        setError(handleRedeemError(failure));
+      }
+    });
   };
 
   return (
@@ -72,7 +75,7 @@ export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryPr
       <ErrorText style={looks.error}>{error && t(error)}</ErrorText>
       <View style={looks.buttons}>
         <Button
-          loading={isLoading}
+          loading={isSending || isAccepted}
           disabled={!!error}
           onPress={redeem}
           containerStyle={looks.button}

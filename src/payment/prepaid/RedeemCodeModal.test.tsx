@@ -54,6 +54,13 @@ test('success is told when the account has its plan', async () => {
   expect(onRedeemSuccess).toHaveBeenCalled();
 });
 
+test('a code whose answer was lost is not called used', async () => {
+  backend.fail('POST /prepaid/pin', { lostAnswer: true, times: 1 });
+  await redeem('LANTERN1');
+  await pass(5);
+  expect(screen.getByText('Code redeemed')).toBeTruthy();
+});
+
 test('only answers count towards giving up', async () => {
   const account = backend.state.accounts[noPlan.uid];
   backend.fail('POST /prepaid/pin', { status: 200, body: { success: true } });

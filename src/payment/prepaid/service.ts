@@ -1,10 +1,27 @@
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
+import { inTime, isRefusal } from '@/payment/inTime';
+import { getErrorCode, PIN_ALREADY_REDEEMED_ERROR_CODE } from './handleRedeemError';
 
 export async function getPrepaidSettings() {
   return recordOf(await api().get<{ isUsageAllowed: boolean }>('/prepaid/settings'));
 }
 
+async function sendPin(pin: string) {
+  return recordOf(await inTime(api().post<{ success: boolean }>('/prepaid/pin', { pin })));
+}
+
+/** A code whose answer was lost is sent once more: if it is used by now, it was taken the first time. */
 export async function redeemPrepaidPin(pin: string) {
-  return recordOf(await api().post<{ success: boolean }>('/prepaid/pin', { pin }));
+  try {
+    return await sendPin(pin);
+  } catch (error) {
+    if (isRefusal(error)) throw error;
+  }
+  try {
+    return await sendPin(pin);
+  } catch (error) {
+    if (getErrorCode(error) === PIN_ALREADY_REDEEMED_ERROR_CODE) return { success: true };
+    throw error;
+  }
 }

@@ -1,18 +1,18 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
+import { useAskBeforeCancel } from '@/payment/checkout/useAskBeforeCancel';
+import { checkPayment } from '@/payment/confirmation/checkPayment';
+import type { WithPayment } from '@/payment/confirmation/keepPayment';
+import { selectPayment } from '@/payment/confirmation/paymentReducer';
+import { isWebPayment, type Purchase } from '@/payment/confirmation/records';
 import { MAX_CALLS_TIME, MAX_TIMER_TIME } from '@/payment/polling';
 import { Loader } from '@/ui/common/Loader';
 import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
-import {
-  AttributedCheckoutPolling,
-  type BoughtPlan,
-  CheckoutPolling,
-  type WebPayment,
-} from './CheckoutPolling';
 import { ResultCard } from './ResultCard';
 import { secondsToMinutesLabel } from './secondsToMinutesLabel';
 import { useInProgressCountdown } from './useInProgressCountdown';
@@ -25,23 +25,15 @@ const looks = {
   warning: { fontSize: 13, lineHeight: 19, textAlign: 'center', color: colors.error },
 } as const;
 
-/** Asks the backend whether the payment went through, and goes on only when it says so. */
+/** Shows how long the backend takes to confirm the payment, and goes on only when it has said so. */
 export function PaymentInProgress() {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const payment = useRoute<RouteProp<{ payment: WebPayment | BoughtPlan }>>().params;
+  const { params } = useRoute<RouteProp<{ payment: Purchase }>>();
   const isFocused = useIsFocused();
   const second = useInProgressCountdown(isFocused);
-  const isDeclined = useRef(false);
   const shownSeconds = second - (MAX_CALLS_TIME - MAX_TIMER_TIME);
   const isLate = shownSeconds <= 0;
-
-  useEffect(() => {
-    if (second > 0) return;
-    navigation.navigate(RegisterScreenNames.paymentFailed, { isUnconfirmed: !isDeclined.current });
-  }, [second, navigation]);
-
-  const showSuccess = () => navigation.navigate(RegisterScreenNames.paymentSuccess);
+  useShowResult(isFocused, second <= 0);
 
   return (
     <>
@@ -68,18 +60,35 @@ export function PaymentInProgress() {
           </StyledText>
         </View>
       </ResultCard>
-      {'attributedCheckoutContextId' in payment ? (
-        <AttributedCheckoutPolling
-          payment={payment}
-          isRunning={isFocused}
-          onConfirm={showSuccess}
-          onDecline={() => {
-            isDeclined.current = true;
-          }}
-        />
-      ) : (
-        <CheckoutPolling {...payment} isRunning={isFocused} onConfirm={showSuccess} />
-      )}
+      {isWebPayment(params) && <CancelQuestion />}
     </>
   );
+}
+
+function CancelQuestion() {
+  useAskBeforeCancel();
+  return null;
+}
+
+/** Opens the result's screen, once: after the last second only when a last question brings nothing new. */
+function useShowResult(isFocused: boolean, isTimeUp: boolean) {
+  const navigation = useNavigation();
+  const store = useStore<WithPayment>();
+  const isConfirmed = useSelector(selectPayment)?.stage === 'confirmed';
+
+  useEffect(() => {
+    if (isFocused && isConfirmed) navigation.navigate(RegisterScreenNames.paymentSuccess);
+  }, [isFocused, isConfirmed, navigation]);
+
+  useEffect(() => {
+    if (!isFocused || !isTimeUp || isConfirmed) return;
+    let isWaiting = true;
+    checkPayment(store).then((stage) => {
+      if (!isWaiting || stage === 'confirmed') return;
+      navigation.navigate(RegisterScreenNames.paymentFailed, { isUnconfirmed: stage !== 'declined' });
+    });
+    return () => {
+      isWaiting = false;
+    };
+  }, [isFocused, isTimeUp, isConfirmed, store, navigation]);
 }

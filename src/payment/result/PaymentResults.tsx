@@ -1,12 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useSendActionObj } from '@/common/useSendAction';
+import { useSelector } from 'react-redux';
+import { selectPayment } from '@/payment/confirmation/paymentReducer';
 import { useBackKey } from '@/payment/useBackKey';
+import { useLeavePayment } from '@/payment/useLeavePayment';
 import { Button } from '@/ui/buttons/Button';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { ResultCard } from './ResultCard';
-import { usePaymentStatusActions } from './usePaymentStatusActions';
 
 export function PaymentSuccess() {
   const { t } = useTranslation();
@@ -25,6 +26,8 @@ export function PaymentSuccess() {
 export function PaymentFailed() {
   const { t } = useTranslation();
   const { params } = useRoute<RouteProp<{ result: { isUnconfirmed?: boolean } | undefined }>>();
+  const isConfirmed = useSelector(selectPayment)?.stage === 'confirmed';
+  if (params?.isUnconfirmed && isConfirmed) return <PaymentSuccess />;
   return params?.isUnconfirmed ? (
     <PaymentResult
       icon="Clock"
@@ -59,9 +62,9 @@ const looks = {
 } as const;
 
 function PaymentResult({ icon, color, heading, text, action }: PaymentResultProps) {
-  const { sendAction: finish, isLoading } = useSendActionObj(usePaymentStatusActions());
+  const leave = useLeavePayment();
   // Behind this screen there is only what led to it.
-  useBackKey(finish);
+  useBackKey(leave);
   return (
     <ResultCard
       picture={
@@ -75,8 +78,7 @@ function PaymentResult({ icon, color, heading, text, action }: PaymentResultProp
       <Button
         variant="cta"
         enablePressOffline
-        loading={isLoading}
-        onPress={finish}
+        onPress={leave}
         outerContainerStyles={looks.button}
         containerStyle={looks.buttonBody}
       >

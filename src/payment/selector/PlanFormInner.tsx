@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useFetchActionObj } from '@/common/useFetchAction';
+import { useIsOverdue } from '@/common/useIsOverdue';
 import { showAlert } from '@/core/errors/showAlert';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { selectIsInterestsEnabled } from '@/core/settings/selectors';
@@ -10,6 +11,7 @@ import { usePaymentProceed } from '@/payment/checkout/usePaymentProceed';
 import { CouponModal } from '@/payment/coupon/CouponModal';
 import { PlanPrices } from '@/payment/plans/PlanPrices';
 import { paymentService } from '@/payment/plans/paymentService';
+import type { PlanPrice } from '@/payment/plans/records';
 import { ProfileInterests } from '@/profiles/interests/ProfileInterests';
 import { Button } from '@/ui/buttons/Button';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
@@ -29,6 +31,9 @@ interface PlanFormInnerProps {
   openRedeemCodeModal: () => void;
 }
 
+/** Milliseconds that the plans wait for what is only said beside them. */
+const PATIENCE = 3000;
+
 const looks = {
   fill: { flex: 1 },
   loader: { flex: 1, justifyContent: 'center' },
@@ -45,20 +50,24 @@ export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInner
   const { data: canRedeem, isLoading: isLoadingSetting } = useFetchActionObj(
     paymentService.canRedeemPrepaids,
   );
-  const { continuePayment, isPaymentProcessing, paymentProceedErrorCode } = usePaymentProceed(selectedPlan);
-  const [isCouponOpen, setIsCouponOpen] = useState(false);
+  const proceed = usePaymentProceed(selectedPlan);
+  const { continuePayment, isPaymentProcessing } = proceed;
+  const isLoadingRest = isLoadingSetting || proceed.isLoadingSubscription;
+  const isRestOverdue = useIsOverdue(isLoadingRest, PATIENCE);
   const [coupon, setCoupon] = useState('');
   const hasPlans = tabs.length > 0;
   // The other gateway's page takes no promo codes, and has an order summary of its own.
   const codePrice = selectedPlan?.externalPaymentPrice;
+  const order = useOrder(codePrice);
 
   const pay = () => {
+    if (!order.isOpen) return;
     continuePayment(coupon);
-    setIsCouponOpen(false);
+    order.close();
     setCoupon('');
   };
 
-  if (isLoadingSetting || (isLoadingPlans && !hasPlans)) {
+  if ((isLoadingRest && !isRestOverdue) || (isLoadingPlans && !hasPlans)) {
     return (
       <View style={looks.loader}>
         <ScreenLoader loaderSize="large" />
@@ -97,17 +106,13 @@ export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInner
       {selectedPlan && (
         <>
           <PlanActions
-            errorCode={paymentProceedErrorCode}
+            errorCode={proceed.paymentProceedErrorCode}
             isProcessing={isPaymentProcessing}
-            onContinue={() => (codePrice ? setIsCouponOpen(true) : continuePayment())}
-            onRedeem={canRedeem ? openRedeemCodeModal : undefined}
+            onContinue={() => (codePrice ? order.open() : continuePayment())}
+            onRedeem={canRedeem ? () => proceed.signInBefore(openRedeemCodeModal) : undefined}
           />
           {codePrice && (
-            <BottomModal
-              isVisible={isCouponOpen}
-              onClose={() => setIsCouponOpen(false)}
-              label={t('orderSummary.heading')}
-            >
+            <BottomModal isVisible={order.isOpen} onClose={order.close} label={t('orderSummary.heading')}>
               <CouponModal
                 selectedPlan={selectedPlan}
                 price={codePrice}
@@ -121,6 +126,19 @@ export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInner
       )}
     </View>
   );
+}
+
+/** The summary belongs to one price. When that is no longer on offer it closes, and shows no other in its place. */
+function useOrder(price?: PlanPrice) {
+  const [orderedPrice, setOrderedPrice] = useState<string>();
+  const isOpen = !!price && price.uuid === orderedPrice;
+  const close = () => setOrderedPrice(undefined);
+
+  useEffect(() => {
+    if (!isOpen) setOrderedPrice(undefined);
+  }, [isOpen]);
+
+  return { isOpen, open: () => setOrderedPrice(price?.uuid), close };
 }
 
 function LoadingFailed({ onRetry }: { onRetry: () => void }) {

@@ -1,10 +1,13 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { backend, openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { setUserSubscription } from '@/core/user/actions';
 import { fakeDialog } from '@/platform/dialog/fake';
+import { videoDownloadModule } from '@/platform/downloads';
+import { fakeDownloads } from '@/platform/downloads/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeRemoteConfig } from '@/platform/remoteConfig/fake';
-import { SEEDED_PASSWORD } from '../../../dev-server/data/accounts';
+import { SEEDED_PASSWORD, seededLogins } from '../../../dev-server/data/accounts';
 
 let store: Awaited<ReturnType<typeof openApp>>;
 
@@ -87,8 +90,17 @@ test('the sessions of all devices end, this one’s too, unless the backend fail
   expect([isAnonymous(), navigationRef.getCurrentRoute()?.name]).toEqual([true, 'PAGE']);
 });
 
-test('an account is deleted with a reason and its password, and signed out', async () => {
+test('an account is deleted with a reason and its password, with its downloads, and signed out', async () => {
   const path = '/users/account-deletion/init';
+  const { uid } = seededLogins.solo;
+  const film = {
+    id: 'tidewrack',
+    url: 'https://streams.test/film',
+    assetName: 'Film',
+    asset: '{"id":"tidewrack"}',
+  };
+  await videoDownloadModule.downloadFile(JSON.stringify(film), uid);
+  fakeDownloads.progress(film.id, 100);
   await openAccount('solo');
   await press('Delete my account');
   await press('Continue');
@@ -107,8 +119,22 @@ test('an account is deleted with a reason and its password, and signed out', asy
   fireEvent.press(screen.getByTestId('AuthConfirmationPassword__ContinueButton'));
   await pass(1);
   expect(sent(path)).toMatchObject([{ body: { email: 'solo@example.com', reason: 'I watch too much' } }]);
+  expect(fakeDownloads.films()).toEqual([]);
   await press('OK');
   expect(isAnonymous()).toBe(true);
+});
+
+test('a new payment method that the backend refuses is said to have failed', async () => {
+  await openAccount('solo');
+  const account = backend.state.accounts[seededLogins.solo.uid];
+  Object.assign(account?.subscription ?? {}, { gateway: 'RAZORPAY' });
+  act(() => void store.dispatch(setUserSubscription(undefined)));
+  await pass(1);
+  backend.fail('POST /payments/subscription/payment-method', { status: 500, times: 1 });
+  await press('Change payment method');
+  await press('Continue');
+  expect(fakeDialog.current()?.title).toBe('Something went wrong, please try again later');
+  await answer('OK');
 });
 
 test('a television is paired by its code, and a refused code has to be changed', async () => {

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useSignOut } from '@/auth/signOut/useSignOut';
+import { useNewestRun } from '@/common/useNewestRun';
 import { useSendActionObj } from '@/common/useSendAction';
 import { showAlert } from '@/core/errors/showAlert';
 import { selectAppName } from '@/core/settings/selectors';
@@ -15,16 +16,20 @@ export function SignOutOnAllDevicesButton() {
   const { signOut } = useSignOut();
   const { sendAction, isLoading, error } = useSendActionObj(signOutAllDevices, { onDone: signOut });
 
-  const ask = () =>
+  const beginQuestion = useNewestRun();
+  const ask = () => {
+    const question = beginQuestion();
     showAlert({
       title: '',
       message: t('signOutOnAllDevices.message', { appName }),
       buttons: [
         { text: t('common.cancel'), style: 'cancel' },
-        { text: t('signOutOnAllDevices.primaryButton'), onPress: sendAction },
+        // It may be answered when somebody else has signed in, in another window.
+        { text: t('signOutOnAllDevices.primaryButton'), onPress: () => question.aborted || sendAction() },
       ],
       cancelable: true,
     });
+  };
 
   return (
     <View>

@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { isEmail } from '@/auth/validators/validators';
 import { useSendActionObj } from '@/common/useSendAction';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { deleteAccount } from '@/core/user/accountService';
 import { selectUserEmail } from '@/core/user/selectors';
+import { removeDownloadAsset } from '@/downloads/actions';
+import { selectDownloadList } from '@/downloads/selectors';
 import { ProfileConfirmationBottomSheet } from '@/profiles/confirmation/ProfileConfirmationBottomSheet';
 import { Button } from '@/ui/buttons/Button';
 import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
@@ -33,7 +35,13 @@ export function DeleteAccountForm({ onDeleted }: { onDeleted: () => void }) {
   const isEmailWrong = !isEmail(email);
   const isReasonShort = reason.trim().length < REASON_MIN_LENGTH;
 
-  const { sendAction, isLoading } = useSendActionObj(deleteAccount, {
+  const removeDownloads = useRemoveDownloads();
+
+  const deleteEverywhere = async (request: Parameters<typeof deleteAccount>[0]) => {
+    await deleteAccount(request);
+    removeDownloads();
+  };
+  const { sendAction, isLoading } = useSendActionObj(deleteEverywhere, {
     onDone: onDeleted,
     onError(error) {
       captureError(error, 'deleteAccount', Severity.Error);
@@ -102,4 +110,12 @@ export function DeleteAccountForm({ onDeleted }: { onDeleted: () => void }) {
       />
     </DeletionStep>
   );
+}
+
+/** All of the account's films, those on their way too. */
+function useRemoveDownloads() {
+  const { dispatch, getState } = useStore<Parameters<typeof selectDownloadList>[0]>();
+  return () => {
+    for (const item of selectDownloadList(getState()) ?? []) dispatch(removeDownloadAsset.request(item));
+  };
 }

@@ -4,6 +4,7 @@ import { isValid } from 'date-fns/isValid';
 import { Trans, useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { useNewestRun } from '@/common/useNewestRun';
 import { useSendActionObj } from '@/common/useSendAction';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
@@ -12,6 +13,7 @@ import { RegisterScreenNames, RootNavigationScreenNames } from '@/core/navigatio
 import { viewerChanged } from '@/core/user/actions';
 import type { Subscription } from '@/core/user/records';
 import { selectUserHasAssignedPlan } from '@/core/user/selectors';
+import { inTime } from '@/payment/inTime';
 import { useUserData } from '@/payment/result/useUserData';
 import { changePlan, displayPaymentProviderErrorText } from '@/payment/subscription/changePlan';
 import { cancelSubscription } from '@/payment/subscription/service';
@@ -22,7 +24,7 @@ import { StyledText } from '@/ui/theme/StyledText';
 interface SubscriptionPlanCardProps {
   isLoading: boolean;
   subscription?: Subscription;
-  refreshSubscription: () => Promise<unknown>;
+  refreshSubscription: () => Promise<Subscription | undefined>;
 }
 
 const looks = {
@@ -59,8 +61,13 @@ export function SubscriptionPlanCard({
 
   const { sendAction: cancel, isLoading: isCancelling } = useSendActionObj(
     async () => {
-      await cancelSubscription();
-      await refreshSubscription();
+      const failure = await inTime(cancelSubscription()).then(
+        () => undefined,
+        (error) => error,
+      );
+      // Only the answer may have been lost.
+      const isCancelled = (await refreshSubscription())?.isCancelationScheduled;
+      if (failure && !isCancelled) throw failure;
       refreshUserData();
       dispatch(viewerChanged('plan'));
     },
@@ -72,16 +79,20 @@ export function SubscriptionPlanCard({
     },
   );
 
-  const askBeforeCancel = () =>
+  const beginQuestion = useNewestRun();
+  const askBeforeCancel = () => {
+    const question = beginQuestion();
     showAlert({
       title: t('subscription.actions.cancelPlan'),
       message: t('subscription.cancelPlanConfirmation'),
       buttons: [
         { text: t('common.no'), style: 'cancel' },
-        { text: t('common.yes'), style: 'destructive', onPress: () => cancel() },
+        // It may be answered when somebody else has signed in, in another window.
+        { text: t('common.yes'), style: 'destructive', onPress: () => question.aborted || cancel() },
       ],
       cancelable: true,
     });
+  };
 
   if ((isLoading && !subscription) || isUserLoading || isCancelling) {
     return (

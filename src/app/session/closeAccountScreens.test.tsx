@@ -1,0 +1,34 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeVideo } from '@/platform/video/fake';
+import { seededLogins } from '../../../dev-server/data/accounts';
+import { backend, openApp, pass } from '../renderApp';
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const saves = () =>
+  backend.received.requests.filter(({ method, path }) => method === 'POST' && /watching/.test(path));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  { who: 'another account', next: { ...seededLogins.partner, claims: { userVerified: true } } },
+  { who: 'nobody, after a sign-out in another window', next: { provider: 'anonymous' } as const },
+])('a film doesn’t play on for $who, nor is its place saved there', async ({ next }) => {
+  await openApp('solo');
+  act(() => navigate('HOME_TAB', { screen: 'ASSET', params: { assetId: 'gravel-saints' } }));
+  await pass(1);
+  fireEvent.press(screen.getByRole('button', { name: 'Watch' }));
+  await pass(3);
+  fakeVideo.load();
+  fakeVideo.progress(30);
+  await pass(1);
+  expect(route()).toBe('PLAYER');
+  const before = saves().length;
+
+  act(() => fakeIdentity.signIn(next));
+  await pass(2);
+  expect([route(), fakeVideo.isMounted()]).toEqual(['PAGE', false]);
+  expect(saves().slice(before)).toEqual([]);
+});
