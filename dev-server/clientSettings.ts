@@ -22,6 +22,7 @@ export function clientSettings(origin: string) {
     CORVEX_KEY: COMMUNITY_KEY,
     CORVEX_URL: `${origin}/api/community`,
     UPLOAD_URL: `${origin}/files`,
+    TELEVISION_URL: `${origin}/television`,
     PUSH_EVENTS_URL: `${origin}/dev/push`,
     IDENTITY_EMULATOR_URL: origin,
     IDENTITY_API_KEY: 'development',

@@ -1,11 +1,16 @@
 import { CANCEL } from 'redux-saga';
+import { ContinueWatchingEvent } from '@/common/asset';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
+import { HttpError } from '@/core/api/http';
 import { device } from '@/platform/device';
 import type { ProgressUpdate } from './actions';
-import type { ContinueWatchingItem } from './records';
+import { type ContinueWatchingItem, shouldAddContinueWatchingItemToState } from './records';
 
 const path = '/favorites/watching';
+/** Milliseconds. A place may be saved twice, so a save that isn't answered can be given up. */
+const SAVE_LIMIT = 30_000;
+const NOT_FOUND = 404;
 
 export async function getContinueWatching(): Promise<ContinueWatchingItem[]> {
   const response = await api().get(path);
@@ -22,12 +27,29 @@ export async function getAssetWatchingProgress(assetId: string): Promise<Continu
 /** Cancelled by a saga, it is never sent: it could wait for its token until another profile is current. */
 export function sendWatchingProgress(update: ProgressUpdate): Promise<ContinueWatchingItem> {
   const request = new AbortController();
-  return Object.assign(postProgress(update, request.signal), { [CANCEL]: () => request.abort() });
+  const stop = () => request.abort();
+  const timer = setTimeout(stop, SAVE_LIMIT);
+  const saved = postProgress(update, request.signal).finally(() => clearTimeout(timer));
+  return Object.assign(saved, { [CANCEL]: stop });
 }
 
-async function postProgress({ continueWatchingItem, frames }: ProgressUpdate, signal: AbortSignal) {
+async function postProgress({ continueWatchingItem: item, frames }: ProgressUpdate, signal: AbortSignal) {
+  const isNext = item.event === ContinueWatchingEvent.NEXT_INITIALIZED;
+  const currentSecond = (isNext && (await findPlace(item.assetUuid))) || item.currentSecond;
   const deviceId = await device.uniqueId();
-  const body = { ...continueWatchingItem, frames, deviceId };
-  const address = `${path}/${encodeURIComponent(continueWatchingItem.assetUuid)}`;
-  return recordOf(await api().post(address, body, { signal }));
+  const body = { ...item, currentSecond, frames, deviceId };
+  const address = `${path}/${encodeURIComponent(item.assetUuid)}`;
+  // The page may be closing.
+  return recordOf(await api().post(address, body, { signal, keepalive: true }));
+}
+
+/** Where the viewer has left an episode before; it is offered next, but not from its beginning again. */
+async function findPlace(assetId: string) {
+  try {
+    const item = await getAssetWatchingProgress(assetId);
+    return shouldAddContinueWatchingItemToState(item) ? item.currentSecond : undefined;
+  } catch (error) {
+    if (error instanceof HttpError && error.response?.status === NOT_FOUND) return undefined;
+    throw error;
+  }
 }

@@ -29,16 +29,24 @@ function start() {
   store.dispatch(setFirebaseUser(identity.currentUser() ?? undefined));
   const enter = (uuid: string) => store.dispatch(setCurrentProfile.success(profile(uuid)));
   enter('profile-anna');
-  const save = (assetUuid: string, currentSecond: number) =>
+  const save = (
+    assetUuid: string,
+    currentSecond: number,
+    event: ContinueWatchingEvent = ContinueWatchingEvent.PROGRESSED,
+  ) =>
     store.dispatch(
       updateWatchingProgress.request({
-        continueWatchingItem: { assetUuid, currentSecond, event: ContinueWatchingEvent.PROGRESSED },
+        continueWatchingItem: { assetUuid, currentSecond, event },
       }),
     );
   const held = () => Object.keys(store.getState().continueWatching.continueWatchingData ?? {});
+  const places = () => {
+    const held = store.getState().continueWatching.continueWatchingData ?? {};
+    return Object.fromEntries(Object.entries(held).map(([id, { currentSecond }]) => [id, currentSecond]));
+  };
   const sent = () =>
     backend.received.requests.map(({ path, profileId }) => `${path.split('/').pop()} ${profileId}`);
-  return { enter, save, held, sent };
+  return { enter, save, held, places, sent };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -59,7 +67,7 @@ test('a save that hasn’t left when the profile changes is sent for nobody', as
   const { enter, save, held, sent } = start();
   const release = fakeIdentity.hold();
   save(first, 100);
-  save(second, 200);
+  save(first, 200);
   await settle();
   enter('profile-marek');
   release();
@@ -70,4 +78,39 @@ test('a save that hasn’t left when the profile changes is sent for nobody', as
   save(second, 50);
   await settle();
   expect(sent()).toEqual([`${second} profile-marek`]);
+});
+
+test('the next episode keeps the place where it was left', async () => {
+  const { save, places } = start();
+  save(first, 300);
+  await settle();
+  save(first, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
+  save(second, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
+  await settle();
+  expect(places()).toEqual({ [first]: 300, [second]: 1 });
+});
+
+test('a save that fails is repeated until it arrives or a newer one comes, but for nobody else', async () => {
+  const { enter, save, sent, places } = start();
+  backend.fail('POST /favorites/watching/:id', { status: 503, times: 3 });
+  save(first, 100);
+  await jest.advanceTimersByTimeAsync(5000);
+  save(second, 20);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(places()).toEqual({ [first]: 100, [second]: 20 });
+
+  backend.fail('POST /favorites/watching/:id', { noAnswer: true, times: 1 });
+  save(first, 200);
+  await settle();
+  save(first, 150);
+  await settle();
+  expect(places()).toMatchObject({ [first]: 150 });
+
+  backend.fail('POST /favorites/watching/:id', { noAnswer: true, times: 1 });
+  save(second, 40);
+  await settle();
+  const before = sent().length;
+  enter('profile-marek');
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(sent()).toHaveLength(before);
 });

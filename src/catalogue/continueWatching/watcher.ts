@@ -1,17 +1,27 @@
-import { fork, takeEvery } from 'redux-saga/effects';
+import type { Action, UnknownAction } from 'redux';
+import { delay, fork, race, take, takeEvery } from 'redux-saga/effects';
 import { selectAssets } from '@/catalogue/assets/selectors';
 import { updateContinueWatchingCollection } from '@/catalogue/collections/actions';
 import type { Asset } from '@/common/asset';
 import { DataType } from '@/common/asset';
+import { captureError, Severity } from '@/core/errors/captureError';
 import { call, put, select } from '@/core/store/effects';
 import { inOrder, leading, watch } from '@/core/store/watch';
 import { viewerChanged } from '@/core/user/actions';
-import { fetchContinueWatching, fetchContinueWatchingItem, updateWatchingProgress } from './actions';
+import { isAccountRefused } from '@/core/user/service';
+import {
+  fetchContinueWatching,
+  fetchContinueWatchingItem,
+  type ProgressUpdate,
+  updateWatchingProgress,
+} from './actions';
 import { type ContinueWatchingItem, shouldAddContinueWatchingItemToState } from './records';
 import { getAssetWatchingProgress, getContinueWatching, sendWatchingProgress } from './service';
 
-/** How long a progress update without an answer may hold up the next one. */
+/** How long a progress update that doesn't arrive may hold up the next one of its film or show. */
 const UPDATE_PATIENCE = 10_000;
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
 
 export const watchContinueWatching = watch(fetchContinueWatching, {
   take: leading,
@@ -33,19 +43,48 @@ const watchItem = watch(fetchContinueWatchingItem, {
   },
 });
 
+const reportUpdate = ({ source = 'saga/updateWatchingProgress', ...payload }: ProgressUpdate) => ({
+  source,
+  extra: { payload },
+});
+
 const watchUpdates = watch(updateWatchingProgress, {
-  take: inOrder(() => '', UPDATE_PATIENCE),
+  take: inOrder(({ continueWatchingItem: { rootId, assetUuid } }) => rootId ?? assetUuid, UPDATE_PATIENCE),
   id: ({ continueWatchingItem }) => continueWatchingItem.assetUuid,
-  report: ({ source = 'saga/updateWatchingProgress', ...payload }) => ({ source, extra: { payload } }),
+  report: reportUpdate,
   *run(update) {
     const asset = yield* select(selectWatchedAsset, update.continueWatchingItem);
-    const item = yield* call(sendWatchingProgress, update);
+    const item = yield* saveAtLast(update);
+    if (!item) return;
     yield* put(updateWatchingProgress.success(item));
     if (asset && shouldAddContinueWatchingItemToState(item)) {
       yield* put(updateContinueWatchingCollection({ ...asset, currentSecond: item.currentSecond }));
     }
   },
 });
+
+/** Again and again, unless the backend refuses it for good or a newer place of the same title takes its turn. */
+function* saveAtLast(update: ProgressUpdate) {
+  const isNewer = (action: Action) => {
+    const next: UnknownAction = { ...action };
+    return updateWatchingProgress.request.match(next) && isSameTitle(next.payload, update);
+  };
+
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    try {
+      return yield* call(sendWatchingProgress, update);
+    } catch (error) {
+      if (isAccountRefused(error)) throw error;
+      const { source, extra } = reportUpdate(update);
+      if (pause === FIRST_PAUSE) captureError(error, source, Severity.Error, { extra });
+    }
+    const { newer } = (yield race({ newer: take(isNewer), over: delay(pause) })) as { newer?: UnknownAction };
+    if (newer) return undefined;
+  }
+}
+
+const isSameTitle = (a: ProgressUpdate, b: ProgressUpdate) =>
+  a.continueWatchingItem.assetUuid === b.continueWatchingItem.assetUuid;
 
 /** An episode's record stands inside its show's. */
 function selectWatchedAsset(

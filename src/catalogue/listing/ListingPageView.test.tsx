@@ -64,6 +64,23 @@ test('a choice in the header of a page opens what it finds, and is forgotten wit
   expect(screen.getByRole('button', { name: 'All genres' })).toBeTruthy();
 });
 
+test.each([
+  { choice: 'sortField=NAME&sortOrder=DESC&genres=Drama', found: 'Velvet Static' },
+  { choice: undefined, found: 'Captain Button and the Cloud Whale' },
+])('a listing opened by its address finds what it had found for $choice', async ({ choice, found }) => {
+  const initialParams = { id: pageIds.films, assetType: 'MOVIE', choice };
+  const { settle } = await renderForViewer(
+    () => (
+      <Stack.Navigator>
+        <Stack.Screen name="FILTERS" component={ListingPageView} initialParams={initialParams} />
+      </Stack.Navigator>
+    ),
+    { assetId: 'tidewrack', routes: [] },
+  );
+  await settle();
+  expect(screen.getByRole('button', { name: found })).toBeTruthy();
+});
+
 test('the pages of a listing follow each other to the last one; a failed one is asked for again', async () => {
   const { settle, press, loadSettings } = await openPage();
   await loadSettings();

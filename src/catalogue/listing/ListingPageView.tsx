@@ -116,9 +116,9 @@ function useChoice() {
   const dispatch = useDispatch();
   const filters = useSelector(selectFilters);
 
-  // A reload has forgotten the filters, but not the address.
+  // A reload has forgotten the filters, but not the address; without a choice there the viewer saw all titles.
   const restore = useEffectEvent(() => {
-    if (!filters && choice) dispatch(setAppFilters(readChoice(choice)));
+    if (!filters) dispatch(setAppFilters(readChoice(choice ?? '')));
   });
   useEffect(() => restore(), []);
   useAddressParam('choice', filters ? writeChoice(filters) : choice);

@@ -29,6 +29,8 @@ function pressEscape() {
 
 let stepsBack = 0;
 let returns = 0;
+/** Of a press that waits for the return. */
+let stepsAsked = 0;
 
 // The navigator also moves through the history, after a screen has closed. Only the viewer's own moves are presses.
 window.navigation?.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
@@ -36,19 +38,29 @@ window.navigation?.addEventListener('navigate', ({ navigationType, userInitiated
   stepsBack = navigationType === 'traverse' && userInitiated ? from - destination.index : 0;
 });
 
+function returnForward(steps: number) {
+  returns += 1;
+  window.history.go(steps);
+}
+
 // Capturing, so that it runs before the navigator's listener, which must not hear of a consumed press.
 window.addEventListener(
   'popstate',
   (event) => {
     const steps = stepsBack;
     stepsBack = 0;
-    if (steps > 0 && pressEscape()) {
+    if (steps > 0) {
+      // A handler may close its screen, for which the navigator goes back itself: from where the viewer was.
+      if (handlers.length > 0) stepsAsked = steps;
+      else if (!pressEscape()) return;
       event.stopImmediatePropagation();
-      returns += 1;
-      window.history.go(steps);
+      returnForward(steps);
     } else if (steps === 0 && returns > 0) {
       event.stopImmediatePropagation();
       returns -= 1;
+      const asked = stepsAsked;
+      stepsAsked = 0;
+      if (asked > 0 && !pressEscape()) window.history.go(-asked);
     }
   },
   { capture: true },

@@ -22,6 +22,7 @@ export const buildSettingNames = [
   'CORVEX_KEY',
   'CORVEX_URL',
   'UPLOAD_URL',
+  'TELEVISION_URL',
   'PUSH_EVENTS_URL',
   'IDENTITY_EMULATOR_URL',
   'IDENTITY_API_KEY',

@@ -152,7 +152,7 @@ export const cast: Cast = {
   session,
   mediaStatus,
   streamPosition,
-  televisionUrl: `${buildSettings.WEB_CLIENT_URL}/television`,
+  televisionUrl: buildSettings.TELEVISION_URL || undefined,
 
   async startSession(deviceId) {
     if (!devices.current().some((device) => device.deviceId === deviceId)) return false;

@@ -108,7 +108,7 @@ export interface Cast {
   mediaStatus: Observed<MediaStatus | undefined>;
   /** Seconds, each second while something plays. */
   streamPosition: Observed<number | undefined>;
-  /** Only in a browser: a page that is a television, for another window. */
+  /** A page that is a television, for another window; only in browsers, and where one is served. */
   televisionUrl?: string;
 
   /** A device is found again by its id. "started" or "startFailed" follows, or false: there is no such device. */

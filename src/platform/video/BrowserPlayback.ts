@@ -178,6 +178,11 @@ export class BrowserPlayback {
       if (this.isMovedToEnd && this.isPaused) props().onEnd?.();
     });
     this.on('ended', () => props().onEnd?.());
+    this.on('pause', () => {
+      // The event comes later: the film may play again already.
+      const isOwn = this.isPaused || !video.paused || document.hidden || video.ended;
+      if (!isOwn) props().onInterrupted?.();
+    });
     this.on('error', () => {
       if (!this.stream || video.error?.code !== MediaError.MEDIA_ERR_DECODE) return;
       // The engine would go on with another quality, and come back to this one.

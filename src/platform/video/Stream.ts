@@ -93,9 +93,8 @@ export class Stream {
   }
 
   selectTextTrack(selected?: SelectedTextTrack): void {
-    const tracks = this.player?.getTextTracks() ?? [];
-    const track = selected?.type === 'title' && tracks.find((each) => titleOf(each) === selected.value);
-    this.player?.selectTextTrack(track || null);
+    const track = selected?.type === 'index' ? this.player?.getTextTracks()[selected.value] : undefined;
+    this.player?.selectTextTrack(track ?? null);
   }
 
   reportTrack(): void {
@@ -184,7 +183,7 @@ export class Stream {
         .map((track, index) => ({ index, title: titleOf(track), language: track.language })),
       textTracks: player
         .getTextTracks()
-        .map((track) => ({ id: titleOf(track), title: titleOf(track), language: track.language })),
+        .map((track, index) => ({ index, title: titleOf(track), language: track.language })),
       videoTracks: [...videoTracks.values()],
     };
   }

@@ -17,8 +17,8 @@ const LOAD_DATA: VideoLoadData = {
     { index: 1, title: 'Polski', language: 'pl' },
   ],
   textTracks: [
-    { id: 'English', title: 'English', language: 'en' },
-    { id: 'Polski', title: 'Polski', language: 'pl' },
+    { index: 0, title: 'English', language: 'en' },
+    { index: 1, title: 'Polski', language: 'pl' },
   ],
   videoTracks: [
     { trackId: '480', width: 480, bitrate: 400_000 },
@@ -72,6 +72,9 @@ export const fakeVideo = {
   },
   error(error: VideoErrorDetails = { errorString: 'Source error', code: -1 }) {
     act(() => device().props.onError?.({ error }));
+  },
+  interrupt() {
+    act(() => device().props.onInterrupted?.());
   },
   bandwidth(trackId: string) {
     act(() => device().props.onBandwidthUpdate?.({ trackId }));

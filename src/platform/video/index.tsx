@@ -1,7 +1,9 @@
 import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import Player, { SelectedTrackType, type VideoRef, ViewType } from 'react-native-video';
+import { appState } from '@/platform/appState';
+import { os } from '@/platform/os';
 import { findAddress } from './findAddress';
-import { toErrorData, toLoadData } from './phoneReports';
+import { findTextTrack, type PhoneTextTrack, toErrorData, toLoadData } from './phoneReports';
 import type { PlayerErrorEmitter, VideoProps } from './types';
 import { useFreshKey } from './useFreshKey';
 
@@ -41,9 +43,12 @@ function Film({
   onWaitForClick: _onWaitForClick,
   onLoad,
   onError,
+  onInterrupted,
   ...props
 }: VideoProps) {
   const player = useRef<VideoRef>(null);
+  const [textTracks, setTextTracks] = useState<readonly PhoneTextTrack[]>([]);
+  const textTrack = findTextTrack(selectedTextTrack, textTracks);
   const { uri, localURL, assetId } = source;
   const [address, setAddress] = useState(localURL || assetId ? undefined : uri);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it says where a new element begins, not where this one is
@@ -55,6 +60,14 @@ function Film({
   useEffect(() => {
     if (!address) findAddress({ uri, localURL, assetId }).then(setAddress);
   }, [address, uri, localURL, assetId]);
+
+  const { paused = false, enterPictureInPictureOnLeave = false } = props;
+  useEffect(() => {
+    if (!enterPictureInPictureOnLeave) return;
+    // The small window has a pause button of its own.
+    const followPaused = () => (paused ? player.current?.pause() : player.current?.resume());
+    return appState.subscribe((status) => status === 'active' && followPaused());
+  }, [paused, enterPictureInPictureOnLeave]);
 
   useImperativeHandle(
     ref,
@@ -79,13 +92,19 @@ function Film({
       selectedAudioTrack={
         selectedAudioTrack && { type: SelectedTrackType.INDEX, value: selectedAudioTrack.value }
       }
-      selectedTextTrack={
-        selectedTextTrack?.type === 'title'
-          ? { type: SelectedTrackType.TITLE, value: selectedTextTrack.value }
-          : { type: SelectedTrackType.DISABLED }
-      }
-      onLoad={(data) => onLoad?.(toLoadData(data))}
+      selectedTextTrack={{ type: SelectedTrackType[textTrack.by], value: textTrack.value }}
+      onLoad={(data) => {
+        setTextTracks(data.textTracks);
+        onLoad?.(toLoadData(data));
+      }}
       onError={(data) => onError?.(toErrorData(data))}
+      onAudioBecomingNoisy={onInterrupted}
+      onAudioFocusChanged={({ hasAudioFocus }) => !hasAudioFocus && onInterrupted?.()}
+      onPlaybackStateChanged={({ isPlaying, isSeeking }) => {
+        // Only an iPhone has no other word for it. In the background it goes on by itself later.
+        const isStopped = os() === 'ios' && !isPlaying && !isSeeking && !paused;
+        if (isStopped && appState.current() !== 'background') onInterrupted?.();
+      }}
     />
   );
 }

@@ -1,6 +1,9 @@
 import type { OnLoadData } from 'react-native-video';
-import { toErrorData, toLoadData } from './phoneReports';
+import { fakeOs } from '@/platform/os/fake';
+import { findTextTrack, toErrorData, toLoadData } from './phoneReports';
 import { QUALITY_NOT_SUPPORTED } from './types';
+
+afterEach(() => fakeOs.set('android'));
 
 const PREFIX = 'ExoPlaybackException: ERROR_CODE_';
 
@@ -23,10 +26,21 @@ const LOAD = {
   textTracks: [],
 } satisfies Partial<OnLoadData>;
 
-test('subtitles can be told apart by the id that they are chosen with', () => {
-  const textTracks = [{ index: 0, title: 'English', language: 'en' }, { index: 1 }];
+test('subtitles without a title are named by their language, and found by what each system goes by', () => {
+  const textTracks = [
+    { index: 0, title: 'English', language: 'en' },
+    { index: 1, title: 'Track 2', language: 'pl' },
+  ];
   const loaded = toLoadData({ ...LOAD, textTracks, videoTracks: [] });
-  expect(loaded.textTracks.map(({ id }) => id)).toEqual(['English', '']);
+  expect(loaded.textTracks.map(({ title }) => title)).toEqual(['English', 'pl']);
+
+  const find = (value: number) => findTextTrack({ type: 'index', value }, textTracks);
+  expect([find(0), find(1)]).toEqual([
+    { by: 'TITLE', value: 'English' },
+    { by: 'LANGUAGE', value: 'pl' },
+  ]);
+  fakeOs.set('ios');
+  expect(find(1)).toEqual({ by: 'INDEX', value: 1 });
 });
 
 test('a film is loaded on an iPhone too, which names no qualities', () => {

@@ -1,5 +1,13 @@
 import type { OnLoadData, OnVideoErrorData } from 'react-native-video';
-import { QUALITY_NOT_SUPPORTED, type VideoErrorData, type VideoLoadData } from './types';
+import { os } from '@/platform/os';
+import {
+  QUALITY_NOT_SUPPORTED,
+  type SelectedTextTrack,
+  type VideoErrorData,
+  type VideoLoadData,
+} from './types';
+
+export type PhoneTextTrack = OnLoadData['textTracks'][number];
 
 const QUALITY_ERROR = /DECODING_FORMAT_(EXCEEDS_CAPABILITIES|UNSUPPORTED)/;
 
@@ -8,8 +16,11 @@ export function toLoadData(data: OnLoadData): VideoLoadData {
     duration: data.duration,
     naturalSize: data.naturalSize,
     audioTracks: data.audioTracks,
-    // Subtitles are chosen by title on both systems.
-    textTracks: data.textTracks.map(({ title = '', language }) => ({ id: title, title, language })),
+    textTracks: data.textTracks.map((track) => ({
+      index: track.index,
+      title: titleOf(track) || track.language || '',
+      language: track.language,
+    })),
     // An iPhone doesn't tell.
     videoTracks: (data.videoTracks ?? []).map(({ trackId = '', width = 0, bitrate = 0 }) => ({
       trackId,
@@ -17,6 +28,21 @@ export function toLoadData(data: OnLoadData): VideoLoadData {
       bitrate,
     })),
   };
+}
+
+/** Android's player makes up a title for subtitles that have none, and doesn't find them by it. */
+const titleOf = ({ title = '', index }: PhoneTextTrack) => (title === `Track ${index + 1}` ? '' : title);
+
+/** How the system's player finds the subtitles: an iPhone's by their place, Android's by what they are called. */
+export function findTextTrack(selected: SelectedTextTrack | undefined, tracks: readonly PhoneTextTrack[]) {
+  if (selected?.type !== 'index') return { by: 'DISABLED' } as const;
+  const { value } = selected;
+  const track = tracks[value];
+  if (os() === 'ios' || !track) return { by: 'INDEX', value } as const;
+  const title = titleOf(track);
+  return title
+    ? ({ by: 'TITLE', value: title } as const)
+    : ({ by: 'LANGUAGE', value: track.language } as const);
 }
 
 export function toErrorData({ error }: OnVideoErrorData): VideoErrorData {

@@ -15,7 +15,8 @@ export interface AudioTrack {
 }
 
 export interface TextTrack {
-  id: string;
+  index: number;
+  /** Empty for the nameless track that some streams list. */
   title: string;
   language?: string;
 }
@@ -62,7 +63,8 @@ export interface SelectedAudioTrack {
   value: number;
 }
 
-export type SelectedTextTrack = { type: 'disabled' } | { type: 'title'; value: string };
+/** By their place in the list, because some have no title. */
+export type SelectedTextTrack = { type: 'disabled' } | { type: 'index'; value: number };
 
 export interface VideoBuffer {
   minBufferMs: number;
@@ -97,6 +99,8 @@ export interface VideoProps {
   buffer?: VideoBuffer;
   playWhenInactive?: boolean;
   playInBackground?: boolean;
+  /** Phones go on in a small window when the app is left. */
+  enterPictureInPictureOnLeave?: boolean;
   ignoreSilentSwitch?: boolean;
   /** A browser refuses sound before the first click: wait for it, or play without sound until then. */
   whenSoundRefused?: 'wait' | 'mute';
@@ -110,6 +114,8 @@ export interface VideoProps {
   onEnd?(): void;
   onBuffer?(data: { isBuffering: boolean }): void;
   onError?(data: VideoErrorData): void;
+  /** The system wants silence, because headphones were unplugged or somebody else plays: pause the film. */
+  onInterrupted?(): void;
   onExternalPlaybackChange?(data: { isExternalPlaybackActive: boolean }): void;
   onProgress?(data: VideoProgressData): void;
   onSeek?(data: { currentTime: number }): void;

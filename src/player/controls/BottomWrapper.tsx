@@ -13,6 +13,9 @@ const style = createStyles({
   actions: { position: 'absolute', right: SIDE_MARGIN, bottom: 25, flexDirection: 'row', gap: 20 },
 });
 
+/** The timeline ends just above the buttons. */
+const HIT_SLOP = { top: 0, right: 15, bottom: 15, left: 15 };
+
 export const BottomWrapper = () => (
   <>
     <Timeline />
@@ -32,7 +35,7 @@ export function ActionButtons() {
         icon="Settings"
         size={ACTIONS_ICON_SIZE}
         label={t('player.settings')}
-        hitSlop={15}
+        hitSlop={HIT_SLOP}
         testID="VideoPlayer__SettingsModalOpenButton"
         onPress={() => setSettingsModalVisibility(true)}
       />
@@ -41,7 +44,7 @@ export function ActionButtons() {
           icon="Tracks"
           size={ACTIONS_ICON_SIZE}
           label={t('chromecast.audioAndSubtitles')}
-          hitSlop={15}
+          hitSlop={HIT_SLOP}
           testID="VideoPlayer__TracksModalOpenButton"
           onPress={() => setTracksModalVisibility(true)}
         />

@@ -1,3 +1,4 @@
+import type { Insets } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 
@@ -6,7 +7,7 @@ interface ControlButtonProps {
   size: number;
   /** What a screen reader says in place of the icon. */
   label: string;
-  hitSlop: number;
+  hitSlop: number | Insets;
   testID?: string;
   isIconHidden?: boolean;
   onPress: () => void;

@@ -145,7 +145,7 @@ it('neither seeks in an advertisement, nor reports its pause as one of the film'
   expect([sentEvents('ad_stop').length, sentEvents('video_stop').length]).toEqual([1, 0]);
 });
 
-const named = (title: string) => ({ id: title, title });
+const named = (title: string) => ({ index: 0, title });
 const oneAudio = [{ index: 0, title: 'English' }];
 it.each<[string, boolean, Partial<VideoLoadData>]>([
   ['one audio track and a nameless text track', false, { audioTracks: oneAudio, textTracks: [named('')] }],

@@ -162,6 +162,13 @@ describe('in the background', () => {
     expect(isPaused()).toBe(isPausedThen);
   });
 
+  it('a film whose small window is reported late goes on', async () => {
+    const { isPaused } = await play();
+    act(() => fakeAppState.set('background'));
+    fakeVideo.pictureInPicture(true);
+    expect(isPaused()).toBe(false);
+  });
+
   it('no film starts again by itself', async () => {
     const { isPaused } = await play();
     fakeVideo.buffer(true);

@@ -6,6 +6,7 @@ import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
 import { usePolling } from '@/common/usePolling';
 import { selectCurrentProfile } from '@/core/user/selectors';
 import { appState } from '@/platform/appState';
+import { useVideoPlayerContext } from '@/player/state/VideoPlayerContext';
 import { Button } from '@/ui/buttons/Button';
 import { Image } from '@/ui/common/Image';
 import { Icon } from '@/ui/icons/Icon';
@@ -116,8 +117,9 @@ export function NextEpisodeFrame({ nextEpisode, onWatchNextEpisode, onWatchCredi
   );
 }
 
-/** Runs only for a profile that wants the next episode to start by itself, and waits while nobody watches. */
+/** Runs only for a profile that wants the next episode to start by itself, and waits with a paused film. */
 function useCountdown(onEnd: () => void) {
+  const { store } = useVideoPlayerContext();
   const isAutomatic = isAutoplayTurnedOn(useSelector(selectCurrentProfile));
   const [seconds, setSeconds] = useState(COUNTDOWN_SECONDS);
   const isOver = seconds === 0;
@@ -125,7 +127,9 @@ function useCountdown(onEnd: () => void) {
 
   usePolling(
     () => {
-      if (appState.current() === 'active') setSeconds((left) => Math.max(0, left - 1));
+      const { isPaused, isVideoEnded } = store.getState();
+      const isWatched = appState.current() === 'active' && (!isPaused || isVideoEnded);
+      if (isWatched) setSeconds((left) => Math.max(0, left - 1));
     },
     { interval: 1000, shouldRunPolling: isCounting },
   );

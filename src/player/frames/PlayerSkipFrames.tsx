@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { TrackEvent } from '@/common/analytics';
 import { type Frame, FrameType } from '@/common/asset';
 import { isPlayingAd } from '@/common/playlist';
 import { useFrameSkip } from '@/common/useFrameSkip';
+import { selectIsOnline } from '@/core/settings/selectors';
 import { SIDE_MARGIN } from '@/player/controls/sideMargin';
 import { useIsModalOpen } from '@/player/settings/useIsModalOpen';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
@@ -18,12 +20,13 @@ const style = createStyles({
   corner: { position: 'absolute', right: SIDE_MARGIN, bottom: 85 },
 });
 
-/** Follows the film through its marked stretches, and offers what each of them calls for. */
+/** Follows the film through its marked stretches, and offers what each of them calls for while there is a connection. */
 export function PlayerSkipFrames() {
   const { store, setVideoTime, trackVideoPlayerEvent } = useVideoPlayerContext();
   const frame = useFrameUnderPosition();
   const { opacity, isShown } = useFrameFade(frame);
   const isCovered = useIsModalOpen();
+  const isOnline = useSelector(selectIsOnline);
   const { onFrameSkip, onFrameHide, shouldHideFrame } = useFrameSkip({ setPlayerTime: setVideoTime });
 
   const skip = (skipped: Frame) => {
@@ -35,7 +38,7 @@ export function PlayerSkipFrames() {
     });
   };
 
-  if (!frame || isPlayingAd(frame.type) || shouldHideFrame(frame.type)) return null;
+  if (!isOnline || !frame || isPlayingAd(frame.type) || shouldHideFrame(frame.type)) return null;
   return (
     <Animated.View
       style={[style.layer, { opacity: isCovered ? 0 : opacity }]}
@@ -55,9 +58,10 @@ export function PlayerSkipFrames() {
 /** Also tells the rest of the player, for which an advertisement break is a frame like the others. */
 function useFrameUnderPosition() {
   const { setCurrentFrame, setIsPlayingAds } = useVideoPlayerContext();
-  // Before the film has loaded its position says nothing, and a break at its start is already known.
+  // Before the film has loaded its position says nothing, and a break at its start is already known. Without a stream
+  // the film stands still.
   const frame = useVideoPlayerState(({ videoData, assetPlayback, currentSecond, currentFrame }) =>
-    videoData ? getActiveFrame(assetPlayback?.frames, currentSecond) : currentFrame,
+    videoData && assetPlayback ? getActiveFrame(assetPlayback.frames, currentSecond) : currentFrame,
   );
 
   useEffect(() => {

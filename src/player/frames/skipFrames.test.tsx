@@ -93,7 +93,7 @@ describe('in the credits', () => {
   const playing = () => (navigationRef.getCurrentRoute()?.params as { asset?: Asset } | undefined)?.asset?.id;
 
   it('the next episode starts after ten seconds, for which it waits while nobody watches', async () => {
-    await play({ playNextEpisode: true }, { nextEpisode });
+    const { player } = await play({ playNextEpisode: true }, { nextEpisode });
     fakeVideo.progress(500);
     expect(screen.getByText('Season 1 | Episode 3')).toBeTruthy();
     wait(4000);
@@ -101,6 +101,9 @@ describe('in the credits', () => {
     fakeAppState.set('background');
     wait(60_000);
     fakeAppState.set('active');
+    act(() => player.setIsPaused(true));
+    wait(60_000);
+    act(() => player.setIsPaused(false));
     wait(5999);
     expect(playing()).toBeUndefined();
     wait(1);

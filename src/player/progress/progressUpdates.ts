@@ -2,7 +2,7 @@ import type { ProgressUpdate } from '@/catalogue/continueWatching/actions';
 import type { ContinueWatchingItem } from '@/catalogue/continueWatching/records';
 import { type Asset, AssetType, ContentType, ContinueWatchingEvent, type Frame } from '@/common/asset';
 import { isAssetLiveType } from '@/common/live';
-import { isAdPlaylist } from '@/common/playlist';
+import { getInitialPlaylistStartTime, isAdPlaylist } from '@/common/playlist';
 import type { SaveContinueWatchingParams } from '@/core/navigation/playerRoute';
 import type { VideoPlayerState } from '@/player/state/videoPlayerState';
 import { shouldSaveNextEpisode } from './shouldSaveNextEpisode';
@@ -21,10 +21,19 @@ export function hasProgress({ asset, content, videoData, activePlaylist }: Video
   );
 }
 
+/** The last moments that a resumed film shows again are no step back, or every opening would cost some more. */
+export function getPlace({ currentSecond, activePlaylist }: VideoPlayerState) {
+  if (!activePlaylist || isAdPlaylist(activePlaylist)) return currentSecond;
+  const isSeenAgain =
+    currentSecond >= getInitialPlaylistStartTime(activePlaylist) && currentSecond < activePlaylist.start;
+  return isSeenAgain ? activePlaylist.start : currentSecond;
+}
+
 /** What there is to save while a title plays: its position, and the next episode's first one once it is finished. */
 export function getProgressUpdates(state: VideoPlayerState, event: ContinueWatchingEvent): ProgressUpdate[] {
-  const { asset, content, currentSecond, videoData, assetPlayback, nextEpisode } = state;
+  const { asset, content, videoData, assetPlayback, nextEpisode } = state;
   if (!asset || !hasProgress(state)) return [];
+  const currentSecond = getPlace(state);
   const position = { frames: content?.frames, currentTime: currentSecond, duration: videoData?.duration };
   const finished = shouldSaveNextEpisode(position);
   const item: ContinueWatchingItem = {

@@ -6,6 +6,7 @@ import { navigationRef } from '@/core/navigation/navigationRef';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { setAppOnline } from '@/core/settings/actions';
 import { setFirebaseUser } from '@/core/user/actions';
+import { fakeAppState } from '@/platform/appState/fake';
 import { fakeTracker } from '@/platform/tracker/fake';
 import { fakeVideo } from '@/platform/video/fake';
 import { backend, renderPlayerScreen, sentEvents, settle } from '@/player/renderInPlayer';
@@ -106,10 +107,21 @@ it('saves where the film resumes, once a minute from the opening on, and at the 
   await pass(MINUTE);
   fakeVideo.progress(170);
   await leave();
-  expect(saves()).toEqual(['e1 120 STARTED', 'e1 150 PROGRESSED', 'e1 170 CLOSED']);
+  expect(saves()).toEqual(['e1 125 STARTED', 'e1 150 PROGRESSED', 'e1 170 CLOSED']);
   expect(sentEvents('video_stop')).toEqual([{ playback_id: 'playback-1', is_next_episode: false }]);
   await pass(2 * MINUTE);
   expect(saves()).toHaveLength(3);
+});
+
+it('saves when the app is left, which may be for good', async () => {
+  await open();
+  fakeVideo.load();
+  await settle();
+  fakeVideo.progress(150);
+  act(() => fakeAppState.set('background'));
+  await settle();
+  act(() => fakeAppState.set('active'));
+  expect(saves().slice(1)).toEqual(['e1 150 PROGRESSED']);
 });
 
 it.each([
@@ -146,9 +158,9 @@ it('drops what was watched offline, and saves again with the connection', async 
   await go(false);
   fakeVideo.progress(200);
   await pass(MINUTE);
-  expect(saves()).toEqual(['e1 120 STARTED']);
+  expect(saves()).toEqual(['e1 125 STARTED']);
   await go(true);
-  expect(saves()).toEqual(['e1 120 STARTED', 'e1 200 STARTED']);
+  expect(saves()).toEqual(['e1 125 STARTED', 'e1 200 STARTED']);
 });
 
 describe('a change of the episode', () => {

@@ -8,6 +8,7 @@ import { selectIsAnonymous } from '@/core/user/selectors';
 import { isStackNavigation } from '@/player/sources/isStackNavigation';
 import type { ChangeEpisode } from '@/player/state/VideoPlayerContext';
 import type { VideoPlayerStore } from '@/player/state/videoPlayerStore';
+import { getPlace } from './progressUpdates';
 
 /** Opens another episode's player in place of this one, which saves its own end from the new route. */
 export function useChangeEpisode(player: VideoPlayerStore): ChangeEpisode {
@@ -16,8 +17,8 @@ export function useChangeEpisode(player: VideoPlayerStore): ChangeEpisode {
 
   return useCallback(
     (episode) => {
-      const { asset, parent, shouldReturnToRootPage, currentSecond, assetPlayback, videoData } =
-        player.getState();
+      const state = player.getState();
+      const { asset, parent, shouldReturnToRootPage, assetPlayback, videoData } = state;
       const content = getAssetContentWithType(episode, ContentType.MAIN);
       const isLocked = isAssetLocked(episode, selectIsAnonymous(store.getState()));
       if (isLocked || episode.planUpgradeRequired || !asset || !content) return;
@@ -31,7 +32,7 @@ export function useChangeEpisode(player: VideoPlayerStore): ChangeEpisode {
         sourceRoute: CommonScreenNames.player,
         saveContinueWatchingParams: {
           currentEpisode: asset,
-          currentSecond,
+          currentSecond: getPlace(state),
           frames: assetPlayback?.frames,
           rootId: asset.rootId,
           parentId: asset.parentId,

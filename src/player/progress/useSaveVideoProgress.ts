@@ -10,12 +10,13 @@ import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { getLastProgressUpdates, getProgressUpdates, hasProgress } from './progressUpdates';
 import { useUpdateWatchingProgress } from './useUpdateWatchingProgress';
 
 const POLLING = { interval: CONTINUE_WATCHING_INTERVAL_API, shouldRunPolling: true };
 
-/** Keeps the viewer's place: when the film begins, once a minute, and when the player is left. */
+/** Keeps the viewer's place: when the film begins, once a minute, and when the player or the app is left. */
 export function useSaveVideoProgress() {
   const { store, trackVideoPlayerEvent } = useVideoPlayerContext();
   const navigation = useNavigation();
@@ -39,6 +40,8 @@ export function useSaveVideoProgress() {
   }, [isRunning, nextEpisode, isOnline, save]);
 
   usePolling(() => save(ContinueWatchingEvent.PROGRESSED), POLLING);
+  // Perhaps for good.
+  useAppStateChange({ onBackground: () => save(ContinueWatchingEvent.PROGRESSED) });
 
   useEffect(
     () =>

@@ -65,6 +65,34 @@ describe('a film that can’t be played', () => {
   });
 });
 
+it.each([
+  ['goes on where it was left, though that is still being saved', 1000, 25],
+  ['doesn’t wait for ever to learn where it was left', 60_000, 0],
+])('%s', async (_, delay, second) => {
+  const { asset, content } = await open();
+  await start();
+  fakeVideo.progress(30);
+  backend.fail('POST /favorites/watching/:id', { delay });
+  act(() => navigationRef.goBack());
+  await settle();
+  act(() => navigationRef.dispatch(StackActions.push('PLAYER', { asset, content })));
+  await settle();
+  expect(fakeVideo.isMounted()).toBe(false);
+  await act(() => jest.advanceTimersByTimeAsync(3100));
+  fakeVideo.load({ duration: 60 });
+  expect(fakeVideo.currentTime()).toBe(second);
+});
+
+it('ends an advertisement though the connection was lost in it', async () => {
+  const { store } = await open('salt-and-thunder');
+  await start();
+  act(() => void store.dispatch(setAppOnline(false)));
+  fakeVideo.progress(9);
+  expect(screen.getByText('Ad 00:01')).toBeTruthy();
+  fakeVideo.progress(11);
+  expect(screen.queryByText(/^Ad/)).toBeNull();
+});
+
 it('goes on at the same second when the connection is back', async () => {
   const { store } = await open();
   const setOnline = (isOnline: boolean) => act(() => void store.dispatch(setAppOnline(isOnline)));

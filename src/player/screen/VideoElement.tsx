@@ -70,6 +70,7 @@ export function VideoElement() {
         subtitlesBottom={isOverlayVisible ? CONTROLS_HEIGHT : undefined}
         ignoreSilentSwitch
         playWhenInactive
+        enterPictureInPictureOnLeave
         whenSoundRefused="wait"
         onLoad={player.handleVideoOnLoad}
         onReadyForDisplay={() => setHasPicture(true)}
@@ -84,6 +85,7 @@ export function VideoElement() {
           setHasPicture(false);
           handleVideoError(report);
         }}
+        onInterrupted={() => player.setIsPaused(true)}
         onEnd={() => {
           // The slider has told it already when the film was dragged to its end.
           const isKnown = store.getState().isVideoEnded;

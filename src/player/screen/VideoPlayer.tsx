@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { AirplayCastInfo } from '@/casting/player/AirplayCastInfo';
 import { ContentType } from '@/common/asset';
 import { useVideoPlaylist } from '@/common/useVideoPlaylist';
-import { selectIsOnline } from '@/core/settings/selectors';
 import { AdsCounter } from '@/player/ads/AdsCounter';
 import { PlayerControlsOverlay } from '@/player/controls/PlayerControlsOverlay';
 import { useInternetLostDuringPlayback } from '@/player/errors/useInternetLostDuringPlayback';
@@ -20,16 +18,13 @@ import { VideoElement } from './VideoElement';
 
 /** The picture and all that lies over it. */
 export function VideoPlayer() {
-  const isOnline = useSelector(selectIsOnline);
   const asset = useVideoPlayerState((state) => state.asset);
   const isFilmRunning = useVideoPlayerState(({ playerStatus }) => playerStatus === PLAYER_STATUS.VIDEO_START);
   // A film that goes on after a reload doesn't begin again.
   const [hasFilmBegun, setHasFilmBegun] = useState(isFilmRunning);
   if (isFilmRunning && !hasFilmBegun) setHasFilmBegun(true);
   const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
-  const hasFrames = useVideoPlayerState(
-    ({ assetPlayback, content }) => content?.type === ContentType.MAIN && !!assetPlayback?.frames?.length,
-  );
+  const isMainContent = useVideoPlayerState(({ content }) => content?.type === ContentType.MAIN);
   useInternetLostDuringPlayback();
   usePauseWhileBuffering();
 
@@ -44,7 +39,7 @@ export function VideoPlayer() {
         {hasFilmBegun && <AppropriatenessTags asset={asset} />}
         <PlayerControlsOverlay />
         {isPlayingAds && <AdsCounter />}
-        {hasFrames && isOnline && <PlayerSkipFrames />}
+        {isMainContent && <PlayerSkipFrames />}
       </PictureSurface>
       <ModalsWrapper />
     </View>

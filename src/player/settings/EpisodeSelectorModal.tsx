@@ -9,6 +9,7 @@ import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
 import { EpisodeList } from './EpisodeList';
 import { getActiveSeason } from './getActiveSeason';
+import { useNotchPadding } from './useNotchPadding';
 
 /** Without room for two columns the seasons stand in a row above the episodes. */
 const MIN_WIDTH_FOR_COLUMNS = 600;
@@ -32,6 +33,7 @@ export function EpisodeSelectorModal() {
   const activeSeason = useVideoPlayerState((state) => getActiveSeason(state.asset, state.parent));
   const [selected, setSelected] = useState(activeSeason ? seasons.indexOf(activeSeason) : 0);
   const hasColumns = useWindowDimensions().width >= MIN_WIDTH_FOR_COLUMNS;
+  const notchPadding = useNotchPadding();
 
   const close = () => {
     setEpisodeSelectorModalVisibility(false);
@@ -47,7 +49,7 @@ export function EpisodeSelectorModal() {
       supportedOrientations={['landscape', 'portrait']}
       onClose={close}
     >
-      <View style={hasColumns ? style.columns : style.rows}>
+      <View style={[hasColumns ? style.columns : style.rows, notchPadding]}>
         <ScrollViewRef
           horizontal={!hasColumns}
           style={hasColumns ? style.seasonColumn : style.seasonRow}

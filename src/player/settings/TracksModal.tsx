@@ -1,8 +1,15 @@
 import { useTranslation } from 'react-i18next';
+import type { AudioTrack } from '@/platform/video';
 import { playbackService } from '@/player/sources/playbackService';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { ListsModal } from './ListsModal';
 import { ModalList } from './ModalList';
+
+/** Without a title there is at least a number. */
+const toListItem = ({ index, title, language }: AudioTrack) => ({
+  title: title || language || `${index + 1}`,
+  value: index,
+});
 
 export function TracksModal() {
   const { t } = useTranslation();
@@ -11,7 +18,7 @@ export function TracksModal() {
   const textTracks = useVideoPlayerState(({ videoData }) => videoData?.textTracks);
   const selectedAudioTrack = useVideoPlayerState((state) => state.selectedAudioTrack);
   const selectedTextTrack = useVideoPlayerState((state) => state.selectedTextTrack);
-  const { audioTrackType, textTrackType, textTrackValueType } = playbackService();
+  const { audioTrackType, textTrackType } = playbackService();
 
   const close = () => {
     player.setTracksModalVisibility(false);
@@ -23,7 +30,7 @@ export function TracksModal() {
       {!!audioTracks?.length && (
         <ModalList
           header={t('player.audioTracks.heading')}
-          data={audioTracks.map(({ title = '', index }) => ({ title, value: index }))}
+          data={audioTracks.map(toListItem)}
           selectedItemValue={selectedAudioTrack?.value}
           onSelect={(item) => {
             if (item) player.setSelectedAudioTrack({ type: audioTrackType, value: item.value });
@@ -35,7 +42,7 @@ export function TracksModal() {
         <ModalList
           header={t('player.textTracks.heading')}
           isOff
-          data={textTracks.map((track) => ({ title: track.title, value: track[textTrackValueType] }))}
+          data={textTracks.map(toListItem)}
           selectedItemValue={selectedTextTrack.type === 'disabled' ? undefined : selectedTextTrack.value}
           onSelect={(item) => {
             player.setSelectedTextTrack(

@@ -85,7 +85,7 @@ it('subtitles are off until chosen, and can be turned off again', async () => {
   open();
   expect(screen.getByRole('radio', { name: 'Off' })).toBeChecked();
   fireEvent.press(screen.getAllByRole('radio', { name: 'Polski' })[1] ?? fail());
-  expect(state().selectedTextTrack).toEqual({ type: 'title', value: 'Polski' });
+  expect(state().selectedTextTrack).toEqual({ type: 'index', value: 1 });
   open();
   expect(screen.getByRole('radio', { name: 'Off' })).not.toBeChecked();
   choose('Off');

@@ -23,9 +23,7 @@ export interface PlatformPlaybackService {
   findErrorText(staticInfo: PlayerErrorEvent['static_info']): string | undefined;
   splashScreenSourceType: 'android' | 'ios';
   audioTrackType: 'index';
-  textTrackType: 'title';
-  /** The field of a text track that chooses it. */
-  textTrackValueType: 'id' | 'title';
+  textTrackType: 'index';
   canChangeQuality: boolean;
   shouldHandlePlayableDurationManually: boolean;
   videoFormat: 'dash' | 'hls';
@@ -54,8 +52,7 @@ const AndroidPlaybackService: PlatformPlaybackService = {
   },
   splashScreenSourceType: 'android',
   audioTrackType: 'index',
-  textTrackType: 'title',
-  textTrackValueType: 'id',
+  textTrackType: 'index',
   canChangeQuality: true,
   shouldHandlePlayableDurationManually: false,
   videoFormat: 'dash',
@@ -80,8 +77,7 @@ const iOSPlaybackService: PlatformPlaybackService = {
   },
   splashScreenSourceType: 'ios',
   audioTrackType: 'index',
-  textTrackType: 'title',
-  textTrackValueType: 'title',
+  textTrackType: 'index',
   canChangeQuality: false,
   shouldHandlePlayableDurationManually: true,
   videoFormat: 'hls',

@@ -66,5 +66,5 @@ export function playbackSourceService({ contentType, isPlayingAds = false }: Pla
 async function findPlayback({ chromecastDeviceId, ...request }: SourceRequest, streamType: StreamType) {
   const deviceId = chromecastDeviceId ?? (await device.uniqueId());
   const answer = await getAssetPlayback({ ...request, streamType, deviceId, playbackId: uuid() });
-  return answer.find(({ type }) => type === streamType);
+  return answer.find(({ type, url }) => type === streamType && url);
 }

@@ -14,6 +14,7 @@ import { showStreamConcurrencyError } from '@/player/errors/alerts';
 import { useLeavePlayer } from '@/player/screen/useLeavePlayer';
 import { type FoundSource, findSource } from './findSource';
 import { mapErrorToCustomCode } from './mapErrorToCustomCode';
+import { usePlaceSaved } from './usePlaceSaved';
 
 interface SourceState extends FoundSource {
   isLoadingAssetPlayback: boolean;
@@ -30,6 +31,7 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
   const leavePlayer = useRef<() => void>(undefined);
   leavePlayer.current = useLeavePlayer();
   const beginLoad = useNewestRun();
+  const placeSaved = usePlaceSaved(asset?.id);
   const { slug, type: contentType } = content ?? {};
 
   /** What has failed isn't played again: the player waits for another source. */
@@ -47,6 +49,8 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
 
       setState((held) => ({ ...held, isLoadingAssetPlayback: true }));
       try {
+        await placeSaved();
+        if (thisLoad.aborted) return;
         const wanted = {
           assetId: asset.id,
           contentId: slug,
@@ -71,7 +75,17 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
         });
       }
     },
-    [asset, slug, contentType, downloadUrl, isAirplayConnected, playbackId, setErrorCode, beginLoad],
+    [
+      asset,
+      slug,
+      contentType,
+      downloadUrl,
+      isAirplayConnected,
+      playbackId,
+      placeSaved,
+      setErrorCode,
+      beginLoad,
+    ],
   );
 
   // The player's code arrives while the backend looks for the stream.

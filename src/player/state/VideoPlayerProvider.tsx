@@ -76,6 +76,7 @@ export function VideoPlayerProvider({
     if (!isPlayingDownloadedFile || !watchedSecond || store.getState().startVideoTime) return;
     const watched = { type: PlaylistItemType.PLAY_CONTENT, start: watchedSecond, end: watchedSecond };
     player.setVideoStartTime(getInitialPlaylistStartTime(watched));
+    player.setActivePlaylist(watched);
   }, [player, store, isPlayingDownloadedFile, watchedSecond]);
 
   return (

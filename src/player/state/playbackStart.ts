@@ -32,12 +32,13 @@ export function findPlaylistItem(playlist: PlaylistItem[], second: number) {
 
 /**
  * Where the next element begins: after a reload at the current second, else at the place where the viewer stopped,
- * unless that was the end. A live stream begins at its newest second: the first one is about to be gone.
+ * unless that was the end. A live stream begins at its newest second: the first one is about to be gone. The duration is
+ * the asset's until the film has loaded: an element that began near the end wouldn't go back to the beginning.
  */
-export function getStartSecond(state: VideoPlayerState, duration = Number.POSITIVE_INFINITY) {
+export function getStartSecond(state: VideoPlayerState, duration = state.asset?.duration) {
   const { videoData, currentSecond, startVideoTime, content, isFinished } = state;
   if (content?.type === ContentType.LIVE) return undefined;
   if (videoData) return currentSecond;
-  const isAtEnd = startVideoTime >= duration - TIME_BREAK_TILL_VIDEO_END;
+  const isAtEnd = Boolean(duration) && startVideoTime >= (duration ?? 0) - TIME_BREAK_TILL_VIDEO_END;
   return isAtEnd || isFinished || content?.type === ContentType.TRAILER ? 0 : startVideoTime;
 }

@@ -1,0 +1,56 @@
+import { expect, test } from './viewer.ts';
+
+const FILM = '/movie/the-last-ferry-north/the-last-ferry-north';
+
+test('a film plays with the subtitles, the sound and the quality that were chosen', async ({
+  page,
+  viewer,
+}) => {
+  const choose = (list: string, name: string) =>
+    page.getByRole('radiogroup', { name: list }).getByRole('radio', { name }).click();
+  const pictureWidth = () =>
+    page.locator('video').evaluate((video) => video instanceof HTMLVideoElement && video.videoWidth);
+
+  await viewer.signIn('solo');
+  await viewer.openTab('Profile');
+  await viewer.press('App settings');
+  await page.getByRole('switch', { name: 'Data saver' }).click();
+  await viewer.openTab('Home');
+  await viewer.press('Watch');
+  await viewer.expectFilmToPlay();
+  expect(await pictureWidth()).toBe(480);
+
+  await viewer.pressInPlayer('Audio and subtitles');
+  await choose('Subtitles', 'Polski');
+  await viewer.jumpTo(0.38);
+  await expect(page.getByText('Nocny pociąg nie ma rozkładu jazdy.')).toBeVisible();
+  await viewer.pressInPlayer('Audio and subtitles');
+  await Promise.all([page.waitForRequest(/sound-pl\.mp4/), choose('Audio', 'Polski')]);
+  await viewer.expectFilmToPlay();
+});
+
+test('a film whose picture is broken goes on in a lower quality', async ({ page, viewer }) => {
+  await page.route(/\/960\.mp4/, async (route) => {
+    const response = await route.fetch();
+    const body = await response.body();
+    // Behind the description of the pictures.
+    await route.fulfill({ response, body: body.fill(0, 1000) });
+  });
+  await page.goto(FILM);
+  await viewer.press('Watch');
+  await viewer.press('OK');
+  await viewer.expectFilmToPlay();
+});
+
+test('a film that has lost the connection goes on at its place', async ({ page, viewer, context }) => {
+  await page.goto(FILM);
+  await viewer.press('Watch');
+  await viewer.expectFilmToPlay();
+  await context.setOffline(true);
+  // Beyond what has been loaded.
+  await viewer.jumpTo(0.7);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await context.setOffline(false);
+  await viewer.expectFilmToPlay();
+  expect(await viewer.filmPosition()).toBeGreaterThan(38);
+});

@@ -1,0 +1,39 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+const { Video } = jest.requireActual<typeof import('./index')>('./index');
+
+const common = {
+  currentTime: 0,
+  duration: 57.6,
+  naturalSize: { width: 1280, height: 720, orientation: 'landscape' },
+  audioTracks: [{ index: 0, title: 'English', language: 'en', selected: true }],
+};
+const english = { title: 'English', language: 'en' };
+
+// As the library's native halves send them.
+test.each([
+  {
+    system: 'an iPhone',
+    report: { ...common, textTracks: [{ index: 0, ...english, selected: false }], target: 12 },
+    videoTracks: [],
+  },
+  {
+    system: 'Android',
+    report: {
+      ...common,
+      textTracks: [{ index: 0, ...english, type: 'text/vtt', selected: false }],
+      trackId: '480',
+      videoTracks: [
+        { width: 480, height: 270, bitrate: 69034, codecs: 'avc1.640015', trackId: '480', selected: true },
+      ],
+    },
+    videoTracks: [{ trackId: '480', width: 480, bitrate: 69034 }],
+  },
+])('on $system a loaded film tells what can be chosen', ({ report, videoTracks }) => {
+  const onLoad = jest.fn();
+  render(<Video testID="film" source={{ uri: 'film.mpd' }} onLoad={onLoad} />);
+  fireEvent(screen.getByTestId('film'), 'videoLoad', { nativeEvent: report });
+  expect(onLoad).toHaveBeenCalledWith(
+    expect.objectContaining({ duration: 57.6, textTracks: [expect.objectContaining(english)], videoTracks }),
+  );
+});
