@@ -77,7 +77,7 @@ async function run() {
     for (const [address, text] of Object.entries(texts)) {
       const time = await open(browser, address, text);
       // The server's first answers are slower.
-      if (turn) (times[address] ??= []).push(time);
+      if (turn) times[address] = [...(times[address] ?? []), time];
     }
   }
   const reference = median(times[empty.address] ?? []);

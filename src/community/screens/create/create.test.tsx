@@ -9,6 +9,7 @@ import { CXFeedAnalytics, Events } from '../../client/analytics';
 import { Client } from '../../client/holders';
 import { backend, pass, renderCommunity } from '../../renderCommunity';
 import { CXOverlayProvider } from '../host/CXOverlayProvider';
+import type { FeedScreenProps } from '../routes';
 import { QnAFeedCreateWrapper } from './QnAFeedCreateWrapper';
 
 const POST = 'POST /community/feed/post';
@@ -234,7 +235,7 @@ test('a question needs a heading, and can go without its author’s name', async
   const navigation = { isFocused: () => true, goBack: jest.fn() };
   renderUi(
     <CXOverlayProvider apiKey="development" userUniqueId="profile-anna">
-      <QnAFeedCreateWrapper {...({ navigation, route: {} } as never)} />
+      <QnAFeedCreateWrapper {...({ navigation, route: {} } as unknown as FeedScreenProps<'CreatePost'>)} />
     </CXOverlayProvider>,
   );
   await pass(100);
