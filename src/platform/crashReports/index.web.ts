@@ -64,6 +64,8 @@ function start(loaded: Library, given: CrashReportOptions) {
       loaded.globalHandlersIntegration({ onerror: false, onunhandledrejection: true }),
       // What is written to the console may be a whole request with its token.
       loaded.breadcrumbsIntegration({ console: false }),
+      // Else each change of the address sends a message, ahead of what the next screen asks for.
+      loaded.browserSessionIntegration({ lifecycle: 'page' }),
     ],
   });
 }
