@@ -60,7 +60,8 @@ export async function measureCommunity(context: BrowserContext, address: string)
   await page.getByRole('tab', { name: 'Community' }).click();
   const firstPost = page.locator(cards.counted).first();
   await firstPost.waitFor();
-  await page.waitForTimeout(3000);
+  // The app fetches the code of its other screens in the first quiet seconds.
+  await page.waitForTimeout(8000);
   const measures = await measureScroll(page, cards, () => firstPost.waitFor());
   return { measures, posts };
 }

@@ -15,26 +15,19 @@ const emptyPage = `
   const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
   registerRootComponent(() => <View style={styles.page}><Text>Nothing here yet</Text></View>);`;
 
-export function exportApp(project: string, build: string) {
-  execFileSync(
-    process.execPath,
-    [join(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', build],
-    {
-      cwd: project,
-      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
-      stdio: ['ignore', 'ignore', 'inherit'],
-    },
-  );
-}
-
-/** The least that the toolkit can do: the peer of our own start. Another page makes another peer. */
+/** The least that the toolkit can do, exported: the peer of our own app. A bench may give it a page of its own. */
 export function exportEmptyApp(place: string, page = emptyPage) {
   const project = join(place, 'empty');
   const build = join(place, 'empty-build');
   mkdirSync(project);
-  const texts = { ...files, 'index.js': page };
-  for (const [name, text] of Object.entries(texts)) writeFileSync(join(project, name), text);
+  for (const [name, text] of Object.entries({ ...files, 'index.js': page }))
+    writeFileSync(join(project, name), text);
   symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
-  exportApp(project, build);
+  const cli = join(root, 'node_modules/expo/bin/cli');
+  execFileSync(process.execPath, [cli, 'export', '--platform', 'web', '--output-dir', build], {
+    cwd: project,
+    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
   return build;
 }

@@ -14,7 +14,7 @@ import { exportEmptyApp } from './emptyApp.ts';
 const addresses = process.argv.slice(2);
 if (!addresses.length) addresses.push('http://localhost:8080');
 
-const RUNS = Number(process.env.RUNS ?? 15);
+const RUNS = 15;
 const SLOWDOWN = 4;
 const CONNECTION = { offline: false, latency: 40, downloadThroughput: 9e6 / 8, uploadThroughput: 3e6 / 8 };
 

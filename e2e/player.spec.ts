@@ -54,3 +54,24 @@ test('a film that has lost the connection goes on at its place', async ({ page, 
   await viewer.expectFilmToPlay();
   expect(await viewer.filmPosition()).toBeGreaterThan(38);
 });
+
+test('a reload in mid-film keeps the place, and the browser’s back key leaves one film after the other', async ({
+  page,
+  viewer,
+}) => {
+  await page.goto(FILM);
+  await viewer.press('Watch');
+  await viewer.expectFilmToPlay();
+  await viewer.jumpTo(0.5);
+  await viewer.expectFilmToPlay();
+  await page.reload();
+
+  await page.goto(FILM);
+  for (const name of ['Watch', 'Resume']) {
+    await viewer.press(name);
+    await expect.poll(viewer.filmPosition).toBeGreaterThan(22);
+    await viewer.press('Show or hide the controls');
+    await page.goBack();
+    await expect(page).toHaveURL(FILM);
+  }
+});

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StatusBar } from 'react-native';
 import { KeyboardRoom } from '@/platform/keyboard';
+import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { CornerBackButton } from '@/ui/frames/CornerBackButton';
-import { keyboardService } from '@/ui/inputs/keyboardService';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 
 const looks = {

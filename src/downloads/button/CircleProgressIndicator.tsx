@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { CircularProgress } from '@/player/frames/CircularProgress';
+import { CircularProgress } from '@/ui/common/CircularProgress';
 import { useTheme } from '@/ui/theme/useTheme';
 
 interface CircleProgressIndicatorProps {

@@ -1,7 +1,7 @@
 import { PaymentGateway } from '@/common/account';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { getPrepaidSettings } from '@/payment/prepaid/service';
-import { os } from '@/platform/os';
+import { checkout } from '@/platform/checkout';
 import { filterPlansByInterests, toPlanOptions } from './planOptions';
 import { mapPlansByInterval } from './plansByInterval';
 import type { PlansByInterval } from './records';
@@ -35,7 +35,6 @@ export const AndroidPaymentService: PaymentService = {
   },
 };
 
-/** Apple lets an app sell subscriptions through its own shop only. */
 export const iOSPaymentService: PaymentService = {
   fetchAvailablePlans: async () => undefined,
   canRedeemPrepaids: async () => false,
@@ -46,4 +45,4 @@ export const paymentService: PaymentService = {
   canRedeemPrepaids: () => current().canRedeemPrepaids(),
 };
 
-const current = () => (os() === 'ios' ? iOSPaymentService : AndroidPaymentService);
+const current = () => (checkout.isAllowed() ? AndroidPaymentService : iOSPaymentService);

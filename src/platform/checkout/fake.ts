@@ -1,3 +1,4 @@
+import { os } from '@/platform/os';
 import type { Checkout, CheckoutOptions, CheckoutResult } from './types';
 
 interface Window {
@@ -17,6 +18,7 @@ export const fakeCheckout = {
 };
 
 export const checkout: Checkout = {
+  isAllowed: () => os() === 'android',
   open: (options) =>
     new Promise((close) => {
       openWindow = { options, close };

@@ -1,5 +1,6 @@
 import { backKey } from '@/platform/backKey';
 import { buildSettings } from '@/platform/buildSettings';
+import { os } from '@/platform/os';
 import type { Checkout, CheckoutResult } from './types';
 
 const fill =
@@ -11,6 +12,7 @@ const PATIENCE = 3000;
 type Message = 'ready' | CheckoutResult;
 
 export const checkout: Checkout = {
+  isAllowed: () => os() === 'android',
   async open(options) {
     const { CHECKOUT_PAGE_URL } = buildSettings;
     if (!CHECKOUT_PAGE_URL) throw new Error('No page to pay on is set');

@@ -5,6 +5,8 @@ export type CheckoutOptions = Record<string, unknown>;
 export type CheckoutResult = 'authorised' | 'closed';
 
 export interface Checkout {
+  /** Apple lets an app sell subscriptions through its own shop only. */
+  isAllowed(): boolean;
   /** Shows the gateway's own window until it closes; rejects when it can't be shown. */
   open(options: CheckoutOptions): Promise<CheckoutResult>;
 }

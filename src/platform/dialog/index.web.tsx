@@ -1,6 +1,4 @@
 import { useEffect, useId, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
-// Loaded at the start, it lets the browser's back close dialogs and modals.
-import '@/platform/backKey';
 import { DOUBLE_TAP } from '@/common/constants';
 import { dialogCss } from './dialogCss';
 import { type OpenDialog, openDialogs } from './openDialogs';

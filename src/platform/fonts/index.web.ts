@@ -4,7 +4,7 @@ import type { UseFonts } from './types';
 // Added without being loaded: the browser fetches a face when a text first uses it, and a theme uses four of twelve.
 for (const [name, file] of Object.entries(faces)) {
   const face = new FontFace(name, `url(${file})`, {
-    display: 'fallback',
+    display: 'swap',
     // Each face serves every weight, else the browser thickens a bold face once more.
     weight: '1 1000',
   });

@@ -143,9 +143,10 @@ export class BrowserPlayback {
     if (this.startAt !== undefined) this.moveTo(this.startAt);
     this.setAudioTrack(this.audioTrack);
     this.setTextTrack(this.textTrack);
+    // First, because whoever hears of the load may take a while with it.
+    this.followPaused();
     this.props().onLoad?.(data);
     this.stream?.reportTrack();
-    this.followPaused();
     // Later, so that whoever listens has taken in the load before.
     setTimeout(() => this.reportReady());
   }

@@ -80,10 +80,9 @@ export class Stream {
       : { maxBandwidth: NO_LIMIT, maxWidth: maxWidth || NO_LIMIT };
     // The first limit in bits says what the width said before. A later one is the viewer's choice, and replaces what
     // is already loaded; when the engine adapts by itself, it needs what it has.
-    this.player?.configure({
-      abr: { restrictions: this.restrictions, clearBufferSwitch: this.hasBitRateLimit },
-    });
-    this.player?.configure('abr.clearBufferSwitch', false);
+    const clearBufferSwitch = this.hasBitRateLimit;
+    this.player?.configure({ abr: { restrictions: this.restrictions, clearBufferSwitch } });
+    if (clearBufferSwitch) this.player?.configure('abr.clearBufferSwitch', false);
     this.hasBitRateLimit = maxBitRate > 0;
   }
 

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { selectAirplayConnected } from '@/casting/castingReducer';
 import { appState } from '@/platform/appState';
-import { playbackService } from '@/player/sources/playbackService';
+import { playbackService } from '@/platform/video/playbackService';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
 

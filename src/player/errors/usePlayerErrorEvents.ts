@@ -5,7 +5,7 @@ import { ContentType } from '@/common/asset';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { createPlayerErrorEmitter, PLAYER_ERROR_EVENT, type PlayerErrorEvent } from '@/platform/video';
-import { playbackService } from '@/player/sources/playbackService';
+import { playbackService } from '@/platform/video/playbackService';
 import { useVideoPlayerContext } from '@/player/state/VideoPlayerContext';
 import { videoFailEvent } from './videoFailEvent';
 

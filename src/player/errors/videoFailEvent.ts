@@ -1,6 +1,6 @@
 import { TrackEvent } from '@/common/analytics';
 import type { PlayerErrorEvent, VideoErrorData } from '@/platform/video';
-import { playbackService } from '@/player/sources/playbackService';
+import { playbackService } from '@/platform/video/playbackService';
 
 export function videoFailEvent(report: VideoErrorData | PlayerErrorEvent) {
   const { prepareErrorTrackingCode, prepareErrorTrackingMessage } = playbackService();

@@ -8,12 +8,12 @@ import { selectCurrentProfile } from '@/core/user/selectors';
 import { appState } from '@/platform/appState';
 import { useVideoPlayerContext } from '@/player/state/VideoPlayerContext';
 import { Button } from '@/ui/buttons/Button';
+import { CircularProgress } from '@/ui/common/CircularProgress';
 import { Image } from '@/ui/common/Image';
 import { Icon } from '@/ui/icons/Icon';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
-import { CircularProgress } from './CircularProgress';
 import { EndingScene } from './EndingScene';
 import { isAutoplayTurnedOn } from './playbackSettings';
 

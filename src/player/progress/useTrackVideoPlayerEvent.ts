@@ -3,7 +3,7 @@ import { EventContext, SchemaVersion, TrackEvent } from '@/common/analytics';
 import { shouldTrackEvents } from '@/common/constants';
 import { isAssetLiveType } from '@/common/live';
 import { useTracker } from '@/core/tracker/useTracker';
-import { playbackService } from '@/player/sources/playbackService';
+import { playbackService } from '@/platform/video/playbackService';
 import { isPlayerInitialized } from '@/player/sources/playerStatus';
 import type { TrackVideoPlayerEvent } from '@/player/state/VideoPlayerContext';
 import type { VideoPlayerState } from '@/player/state/videoPlayerState';

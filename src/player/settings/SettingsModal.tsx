@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
+import { playbackService } from '@/platform/video/playbackService';
 import { useContentHighestAvailableQuality } from '@/player/quality/useContentHighestAvailableQuality';
 import { PlaybackResizeMode } from '@/player/screen/resizeMode';
-import { playbackService } from '@/player/sources/playbackService';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { getCorrespondingTrack } from './getCorrespondingTrack';
 import { ListsModal } from './ListsModal';

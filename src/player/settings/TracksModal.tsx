@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import type { AudioTrack } from '@/platform/video';
-import { playbackService } from '@/player/sources/playbackService';
+import { playbackService } from '@/platform/video/playbackService';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { ListsModal } from './ListsModal';
 import { ModalList } from './ModalList';

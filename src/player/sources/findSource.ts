@@ -1,9 +1,9 @@
 import { ContentType, GetAssetTokenType } from '@/common/asset';
 import { SourcePlaybackMode } from '@/common/constants';
 import { ErrorCode } from '@/core/errors/errorCodes';
-import { playbackService, preparePlayback } from './playbackService';
+import { playbackService } from '@/platform/video/playbackService';
 import { playbackSourceService } from './playbackSourceService';
-import type { PreparedPlayback } from './records';
+import type { AssetPlayback, PreparedPlayback } from './records';
 
 interface Wanted {
   assetId: string;
@@ -42,4 +42,8 @@ export async function findSource(wanted: Wanted): Promise<FoundSource> {
     assetPlayback: service.isLive ? { source: { uri: playback.url } } : preparePlayback(playback),
     offlinePlayback: undefined,
   };
+}
+
+function preparePlayback({ url, playlist, frames }: AssetPlayback): PreparedPlayback {
+  return { source: { uri: url }, playlist, frames };
 }

@@ -2,7 +2,8 @@ import type { GetAssetTokenType } from '@/common/asset';
 import { listOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { os } from '@/platform/os';
-import type { AssetPlayback, StreamType } from './records';
+import type { StreamType } from '@/platform/video/playbackService';
+import type { AssetPlayback } from './records';
 
 interface PlaybackRequest {
   assetId: string;

@@ -1,9 +1,9 @@
 import { ContentType, type GetAssetTokenType } from '@/common/asset';
 import { device } from '@/platform/device';
 import { uuid } from '@/platform/random';
+import { GetSourceTypeVariant, playbackService, StreamType } from '@/platform/video/playbackService';
 import { getAssetPlayback } from './playbackRequests';
-import { GetSourceTypeVariant, playbackService } from './playbackService';
-import { type AssetPlayback, StreamType } from './records';
+import type { AssetPlayback } from './records';
 
 interface SourceRequest {
   assetId: string;

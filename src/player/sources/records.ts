@@ -1,9 +1,7 @@
 import type { Frame } from '@/common/asset';
 import type { PlaylistItem } from '@/common/playlist';
 import type { VideoSource } from '@/platform/video';
-
-export const StreamType = { DASH: 'DASH', HLS: 'HLS' } as const;
-export type StreamType = (typeof StreamType)[keyof typeof StreamType];
+import type { StreamType } from '@/platform/video/playbackService';
 
 /** One stream of the backend's answer to a playback request. */
 export interface AssetPlayback {

@@ -4,7 +4,7 @@ import { SourcePlaybackMode } from '@/common/constants';
 import { isPlayingAd } from '@/common/playlist';
 import { uuid } from '@/platform/random';
 import type { VideoLoadData, VideoProgressData } from '@/platform/video';
-import { playbackService } from '@/player/sources/playbackService';
+import { playbackService } from '@/platform/video/playbackService';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { createOverlayFades } from './overlayFades';
 import { getStartSecond } from './playbackStart';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, type StyleProp, type ViewStyle } from 'react-native';
 import { KeyboardRoom } from '@/platform/keyboard';
-import { keyboardService } from '@/ui/inputs/keyboardService';
+import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { createStyles } from '@/ui/theme/useTheme';
 import { Backdrop } from './Backdrop';
 import { Sheet } from './Sheet';

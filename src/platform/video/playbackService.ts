@@ -1,6 +1,8 @@
 import { os } from '@/platform/os';
-import type { PlayerErrorEvent, VideoErrorData } from '@/platform/video';
-import { type AssetPlayback, type PreparedPlayback, StreamType } from './records';
+import type { PlayerErrorEvent, VideoErrorData, VideoSource } from './types';
+
+export const StreamType = { DASH: 'DASH', HLS: 'HLS' } as const;
+export type StreamType = (typeof StreamType)[keyof typeof StreamType];
 
 export const GetSourceTypeVariant = { CHROMECAST: 'CHROMECAST' } as const;
 export type GetSourceTypeVariant = (typeof GetSourceTypeVariant)[keyof typeof GetSourceTypeVariant];
@@ -16,7 +18,7 @@ type ErrorReport = VideoErrorData | PlayerErrorEvent;
 /** How playback differs between the two systems. */
 export interface PlatformPlaybackService {
   getSourceType(options?: { variant?: GetSourceTypeVariant }): StreamType;
-  prepareOfflinePlayback(file: DownloadedFile): PreparedPlayback;
+  prepareOfflinePlayback(file: DownloadedFile): { source: VideoSource };
   prepareErrorTrackingCode(report: ErrorReport): string;
   prepareErrorTrackingMessage(report: ErrorReport): string;
   /** The text of a failure that playback survived; nothing when the player gave no information. */
@@ -28,6 +30,7 @@ export interface PlatformPlaybackService {
   shouldHandlePlayableDurationManually: boolean;
   videoFormat: 'dash' | 'hls';
   isHandlingAirplay: boolean;
+  /** What the tab bar leaves out of the safe area. */
   paddingBottomNavigationTabs: number;
   shouldCheckBufferingAfterInternetLost: boolean;
   shouldCheckBackgroundStatus: boolean;
@@ -88,7 +91,3 @@ const iOSPlaybackService: PlatformPlaybackService = {
 };
 
 export const playbackService = () => (os() === 'ios' ? iOSPlaybackService : AndroidPlaybackService);
-
-export function preparePlayback({ url, playlist, frames }: AssetPlayback): PreparedPlayback {
-  return { source: { uri: url }, playlist, frames };
-}
