@@ -3,7 +3,7 @@ import { expect, test } from './viewer.ts';
 // They open the app without a connection.
 test.use({ serviceWorkers: 'allow' });
 
-test('a film that was downloaded goes on without a connection, also after a reload', async ({
+test('a film that was downloaded goes on without a connection, also when the app is opened again', async ({
   page,
   viewer,
   context,
@@ -26,7 +26,7 @@ test('a film that was downloaded goes on without a connection, also after a relo
   await context.setOffline(true);
   await viewer.expectFilmToPlay();
 
-  await page.reload();
+  await page.goto('/');
   await viewer.press('Go to downloads');
   await viewer.press('The Last Ferry North');
   await viewer.expectFilmToPlay();
