@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { airplay } from '@/platform/airplay';
-import { playbackService } from '@/player/sources/playbackService';
+import { playbackService } from '@/platform/video/playbackService';
 
 export function useAirplayCast() {
   const isAvailable = useSyncExternalStore(airplay.isAvailable.subscribe, airplay.isAvailable.current);

@@ -7,6 +7,7 @@ import { CastMediaControls } from './CastMediaControls';
 import { FullyRemote } from './FullyRemote';
 import { HiddenRemote } from './HiddenRemote';
 import type { ChromecastAsset } from './useChromecastAsset';
+import { useIsPaying } from './useIsPaying';
 
 /** Titles whose remote has opened by itself; it does so once, also when the screens are built anew meanwhile. */
 const opened = new WeakSet<ChromecastItem>();
@@ -17,6 +18,7 @@ export function RemoteController({ title }: { title: ChromecastAsset }) {
   const frames = title.chromecastActivePlayback?.frames;
   const item = useSelector(selectChromecastItem);
   const { isLandscape } = useIsLandscape();
+  const isPaying = useIsPaying();
   const [isMinimalized, setIsMinimalized] = useState(true);
 
   const hasAsset = asset !== undefined;
@@ -31,7 +33,7 @@ export function RemoteController({ title }: { title: ChromecastAsset }) {
   return (
     <>
       {asset && <CastMediaControls asset={asset} frames={frames} />}
-      {hasRoom && (isMinimalized || !asset) && (
+      {hasRoom && !isPaying && (isMinimalized || !asset) && (
         <HiddenRemote asset={asset} onPress={() => setIsMinimalized(false)} />
       )}
       {hasRoom && !isMinimalized && asset && (
