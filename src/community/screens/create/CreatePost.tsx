@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
+import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
-import { keyboardService } from '@/ui/inputs/keyboardService';
 import { themeColors } from '../../client/theme';
 import {
   type CreatePostCustomisableMethodsContext,

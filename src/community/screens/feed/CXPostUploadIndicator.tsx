@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { os } from '@/platform/os';
-import { CircularProgress } from '@/player/frames/CircularProgress';
+import { CircularProgress } from '@/ui/common/CircularProgress';
 import { POST_UPLOAD_RETRY, POST_UPLOADING } from '../../client/constants';
 import { STYLES } from '../../client/theme';
 import { useUniversalFeedCustomisableMethodsContext } from '../../views/hostContexts';

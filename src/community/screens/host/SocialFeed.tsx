@@ -8,9 +8,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useRef, useState } from 'react';
 import { backKey } from '@/platform/backKey';
 import { FeedScreenNames, FeedType } from '../../client/screenNames';
+import { DoubleTapShield } from '../../views/kit/DoubleTapShield';
 import type { FeedRouteName, FeedRoutes } from '../routes';
 import { useCXFeed } from '../startup/CXFeedContext';
-import { DoubleTapShield } from './DoubleTapShield';
 import * as screens from './feedScreens';
 import { useDeviceRegistration } from './useDeviceRegistration';
 
@@ -63,7 +63,17 @@ export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
   return (
     <NavigationIndependentTree>
       <BaseNavigationContainer ref={feed} theme={DarkTheme} onReady={() => setIsReady(true)}>
-        <Stack.Navigator initialRouteName={firstScreen} screenOptions={{ headerShown: false }}>
+        <Stack.Navigator
+          initialRouteName={firstScreen}
+          screenOptions={{ headerShown: false }}
+          // In a browser the next screen is there at once, with its buttons where those of the former one were.
+          layout={({ state, children }) => (
+            <>
+              {children}
+              <DoubleTapShield key={state.routes[state.index]?.key} />
+            </>
+          )}
+        >
           <Stack.Screen name={USER_ONBOARDING_SCREEN} component={screens.CXUserOnboardingScreen} />
           <Stack.Screen
             name={UNIVERSAL_FEED}
@@ -92,7 +102,6 @@ export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
           />
         </Stack.Navigator>
       </BaseNavigationContainer>
-      <DoubleTapShield feed={feed} />
     </NavigationIndependentTree>
   );
 }

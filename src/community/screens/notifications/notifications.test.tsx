@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderUi } from '@/ui/renderUi';
-import { connectBackend } from '../../../../dev-server/testAdapter';
 import { activity as sample } from '../../client/samples';
+import { backend, renderCommunity } from '../../renderCommunity';
 import type { CXActivityViewData } from '../../store/records';
 import { CXOverlayProvider } from '../host/CXOverlayProvider';
 import type { FeedScreenProps } from '../routes';
@@ -9,7 +9,6 @@ import { activityRuns } from './activityRuns';
 import { CXNotificationScreen } from './CXNotificationScreen';
 import { findTarget } from './findTarget';
 
-const backend = connectBackend();
 const FEED = 'GET /community/feed/user/activity';
 const navigation = { navigate: jest.fn(), goBack: jest.fn() };
 const asked = (path: string) => backend.received.requests.filter((request) => request.path.endsWith(path));
@@ -58,10 +57,23 @@ test('pages come one after the other, and a press marks an activity read once', 
   expect(asked('/mark_read')).toHaveLength(1);
 });
 
-test('a failure isn’t an empty list', async () => {
+test('a failure isn’t an empty list, and can be tried again', async () => {
   backend.fail(FEED, { status: 403, times: 1 });
   await open();
   expect(screen.queryByText(/You don't have any/)).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await pass(1);
+  expect(screen.getByTestId('Notifications__List')).toBeTruthy();
+});
+
+test('what leads to the feed returns to it: a second one would send posts twice', async () => {
+  await renderCommunity();
+  fireEvent.press(screen.getByRole('button', { name: /^Notifications/ }));
+  await pass(1);
+  fireEvent.press(screen.getByText(/Write it now/));
+  await pass(1);
+  expect(screen.getByText('Create Post')).toBeTruthy();
+  expect(asked('/feed/universal')).toHaveLength(1);
 });
 
 test.each([

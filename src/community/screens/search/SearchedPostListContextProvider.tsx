@@ -1,5 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { useNewestRun } from '@/common/useNewestRun';
+import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed } from '../../client/CXFeedResponse';
 import type { SearchType } from '../../client/requests';
 import { getPaginatedSearchedPosts, getSearchedPosts } from '../../store/actions';
@@ -33,6 +35,8 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
   const [displayEmptyComponent, setDisplayEmptyComponent] = useState(false);
   const [page, setPage] = useState(1);
   const [isEnd, setIsEnd] = useState(false);
+  const isOnline = useSelector(selectIsOnline);
+  const isMissing = useRef(false);
   const beginRun = useNewestRun();
   const search = searchPostQuery.trim();
 
@@ -40,6 +44,7 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
 
   const find = useEffectEvent(async () => {
     const run = beginRun();
+    isMissing.current = false;
     setDisplayEmptyComponent(false);
     setFeedFetching(false);
     if (search) await new Promise((resolve) => setTimeout(resolve, TYPING_PAUSE));
@@ -52,12 +57,16 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
     setFeedFetching(false);
     setPage(1);
     setIsEnd(false);
+    isMissing.current = hasFailed(found);
     setDisplayEmptyComponent(hasFailed(found) || !found.posts?.length);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text is another search
   useEffect(() => {
     find();
   }, [search]);
+  useEffect(() => {
+    if (isOnline && isMissing.current) find();
+  }, [isOnline]);
 
   const furtherPages = useFurtherPages({
     page,

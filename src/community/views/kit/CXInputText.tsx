@@ -90,10 +90,10 @@ export function CXInputText({
   };
   return (
     <View style={[looks.row, { backgroundColor: themeColors().background }, inputTextStyle]}>
-      {partTypes.length > 0 ? (
+      {partTypes.length > 0 || multilineField ? (
         <StyledInput
           {...common}
-          runs={parts.flatMap(toRuns)}
+          runs={partTypes.length > 0 ? parts.flatMap(toRuns) : [{ text: inputText }]}
           onChangeText={type}
           onSelectionChange={(event) => {
             cursor.current = event.nativeEvent.selection.end;

@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { type ColorValue, Modal, type ModalProps, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
-import { keyboardService } from '@/ui/inputs/keyboardService';
+import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { Backdrop } from '@/ui/modals/Backdrop';
 import { STYLES, themeColors } from '../../client/theme';
+import { DoubleTapShield } from '../kit/DoubleTapShield';
 
 interface MenuModalProps extends Pick<ModalProps, 'animationType'> {
   /** What a screen reader calls it. */
@@ -39,6 +40,7 @@ export function MenuModal({
       >
         <Backdrop onClose={onClose} color={backdropColor} />
         {children}
+        <DoubleTapShield />
       </KeyboardRoom>
     </Modal>
   );

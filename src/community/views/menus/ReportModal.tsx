@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
+import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { TouchArea } from '@/platform/touchArea';
-import { keyboardService } from '@/ui/inputs/keyboardService';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import {
   POST_TYPE,

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderUi } from '@/ui/renderUi';
-import { connectBackend } from '../../../../dev-server/testAdapter';
 import { PollMultiSelectState, PollType } from '../../client/served';
+import { backend, renderCommunity } from '../../renderCommunity';
 import { CXOverlayProvider } from '../../screens/host/CXOverlayProvider';
 import { usePollHandlers } from '../../screens/poll/usePollHandlers';
 import type { CXAttachmentMetaViewData, CXPollOption, CXPostViewData } from '../../store/records';
@@ -10,7 +10,6 @@ import { CXPostPollView } from './CXPostPollView';
 import { canSubmit, getTimeLeftInPoll, refusePick } from './pollRules';
 
 const { EXACTLY, AT_MAX, AT_LEAST } = PollMultiSelectState;
-const backend = connectBackend();
 const VOTE = 'PUT /community/poll/:id/vote';
 const MINUTE = 60_000;
 
@@ -107,6 +106,16 @@ test('with one choice a press is the vote, once', async () => {
   press('Ship');
   await pass(1);
   expect(votes()).toEqual([{ poll_id: 'poll', votes: ['Train'] }]);
+});
+
+test('a vote counts when only its answer is lost', async () => {
+  await renderCommunity();
+  backend.fail(VOTE, { lostAnswer: true });
+  press('Deep Field');
+  await pass(1);
+  expect(votes()).toHaveLength(1);
+  expect(screen.getByText(/^Your vote is submitted/)).toBeTruthy();
+  expect(screen.getByRole('radio', { name: 'Deep Field', checked: true })).toBeTruthy();
 });
 
 test('with several choices the rule is told until it is met; a refused vote stays open', async () => {
