@@ -7,7 +7,7 @@ import type { PostMethods } from '../../views/hostContexts';
 import { pressedLook } from '../../views/kit/CXButton';
 import type { PostsOfList } from './postActions';
 
-interface PostRowProps extends Omit<CXPostProps, 'headerProps' | 'footerProps' | 'mediaProps'> {
+export interface PostRowProps extends Omit<CXPostProps, 'headerProps' | 'footerProps' | 'mediaProps'> {
   /** Always the same record, so that a row is drawn again only for its own post. */
   own: Pick<
     PostsOfList,

@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useEffect, useEffectEvent, useMemo } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
 import { StyleSheet, View, type ViewToken } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectIsOnline } from '@/core/settings/selectors';
@@ -16,15 +16,13 @@ import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
 import { usePostListContext } from './PostListContext';
 import { PostMenus } from './PostMenus';
-import { PostRow } from './PostRow';
 import { useUniversalFeedContext } from './UniversalFeedContext';
+import { type CardParts, useRenderPost } from './useRenderPost';
 import { useSeenPosts } from './useSeenPosts';
 
-interface PostsListProps {
+interface PostsListProps extends CardParts {
   /** Topics: only their posts are shown; all without any. */
   items?: { id: string }[];
-  cxPostCustomFooter?: ReactElement;
-  customWidgetPostView?: ReactElement;
 }
 
 const SEPARATOR_HEIGHT = 11;
@@ -94,53 +92,13 @@ function NoPosts() {
   );
 }
 
-function Posts({ items, cxPostCustomFooter, customWidgetPostView }: PostsListProps) {
+function Posts({ items, ...parts }: PostsListProps) {
   const feed = useUniversalFeedContext();
   const { feedData, setPostInViewport, ...list } = usePostListContext();
-  const {
-    onTapPost,
-    onOverlayMenuClick,
-    postLikeHandler,
-    savePostHandler,
-    onTapLikeCount,
-    onTapCommentCount,
-  } = list;
   const host = useUniversalFeedCustomisableMethodsContext();
+  const renderItem = useRenderPost({ list, polls: feed, host, ...parts });
   const { onPostsSeen, onMomentumScrollEnd } = useSeenPosts();
   const paddingBottom = useGetPageExtraPaddingWhenChromecastActive();
-  const { setSelectedPollOptions, submitPoll, addPollOption } = feed;
-
-  const own = useMemo(
-    () => ({
-      onTapPost,
-      onOverlayMenuClick,
-      postLikeHandler,
-      savePostHandler,
-      onTapLikeCount,
-      onTapCommentCount,
-    }),
-    [onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler, onTapLikeCount, onTapCommentCount],
-  );
-  const pollHandlers = useMemo(
-    () => ({ setSelectedPollOptions, submitPoll, addPollOption }),
-    [setSelectedPollOptions, submitPoll, addPollOption],
-  );
-  const renderItem = useCallback(
-    ({ item }: { item: CXPostViewData }) => (
-      <PostRow
-        post={item}
-        own={own}
-        host={host}
-        pollHandlers={pollHandlers}
-        isHeadingEnabled={host.isHeadingEnabled}
-        isTopResponse={host.isTopResponse}
-        hideTopicsView={host.hideTopicsView}
-        customFooter={cxPostCustomFooter}
-        customWidgetPostView={customWidgetPostView}
-      />
-    ),
-    [own, host, pollHandlers, cxPostCustomFooter, customWidgetPostView],
-  );
 
   const onViewableItemsChanged = useCallback(
     ({ viewableItems, changed }: { viewableItems: ViewToken<CXPostViewData>[]; changed: ViewToken[] }) => {

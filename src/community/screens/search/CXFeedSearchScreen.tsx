@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useMemo } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View, type ViewToken } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FlatListRef } from '@/ui/common/FlatListRef';
@@ -16,15 +16,11 @@ import { CXIcon } from '../../views/kit/CXIcon';
 import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
 import { PostMenus } from '../feed/PostMenus';
-import { PostRow } from '../feed/PostRow';
+import { type CardParts, useRenderPost } from '../feed/useRenderPost';
 import { useSearchedPostListContext } from './SearchedPostListContext';
 
-interface Cards {
-  cxPostCustomFooter?: ReactElement;
-  customWidgetPostView?: ReactElement;
-}
 interface CXFeedSearchScreenProps
-  extends Cards,
+  extends CardParts,
     SearchFeedCustomisableMethodsContext,
     Pick<
       PollCustomisableMethodsContext,
@@ -60,7 +56,7 @@ export const CXFeedSearchScreen = ({
   </PollCustomisableMethodsContextProvider>
 );
 
-function Search(cards: Cards) {
+function Search(parts: CardParts) {
   const { top } = useSafeAreaInsets();
   const list = useSearchedPostListContext();
   const host = useSearchFeedCustomisableMethodsContext();
@@ -78,7 +74,7 @@ function Search(cards: Cards) {
         backIcon={{ iconStyle: style.backIconStyle }}
         clearIcon={{ iconStyle: style.crossIconStyle }}
       />
-      {list.searchFeedData.length ? <Results {...cards} /> : <NoResults />}
+      {list.searchFeedData.length ? <Results {...parts} /> : <NoResults />}
       <PostMenus own={list} host={host} postMenu={$POST_LIST_STYLE.header?.postMenu} />
     </View>
   );
@@ -99,29 +95,11 @@ function NoResults() {
   );
 }
 
-function Results({ cxPostCustomFooter, customWidgetPostView }: Cards) {
+function Results(parts: CardParts) {
   const list = useSearchedPostListContext();
   const host = useSearchFeedCustomisableMethodsContext();
   const { searchPostQuery, setPostInViewport } = list;
-  const highlight = searchPostQuery.trim();
-  const { onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler } = list;
-  const { onTapLikeCount, onTapCommentCount, setSelectedPollOptions, submitPoll, addPollOption } = list;
-
-  const own = useMemo(
-    () => ({
-      onTapPost,
-      onOverlayMenuClick,
-      postLikeHandler,
-      savePostHandler,
-      onTapLikeCount,
-      onTapCommentCount,
-    }),
-    [onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler, onTapLikeCount, onTapCommentCount],
-  );
-  const pollHandlers = useMemo(
-    () => ({ setSelectedPollOptions, submitPoll, addPollOption }),
-    [setSelectedPollOptions, submitPoll, addPollOption],
-  );
+  const renderItem = useRenderPost({ list, polls: list, host, highlight: searchPostQuery.trim(), ...parts });
   const onViewableItemsChanged = useCallback(
     ({ viewableItems: [first] }: { viewableItems: ViewToken<CXPostViewData>[] }) => {
       if (first) setPostInViewport(first.item.id);
@@ -134,20 +112,7 @@ function Results({ cxPostCustomFooter, customWidgetPostView }: Cards) {
       data={list.searchFeedData}
       keyExtractor={({ id }) => id}
       keyboardShouldPersistTaps="handled"
-      renderItem={({ item }) => (
-        <PostRow
-          post={item}
-          own={own}
-          host={host}
-          highlight={highlight}
-          pollHandlers={pollHandlers}
-          isHeadingEnabled={host.isHeadingEnabled}
-          isTopResponse={host.isTopResponse}
-          hideTopicsView={host.hideTopicsView}
-          customFooter={cxPostCustomFooter}
-          customWidgetPostView={customWidgetPostView}
-        />
-      )}
+      renderItem={renderItem}
       ItemSeparatorComponent={Separator}
       style={STYLES.$SEARCH_FEED_STYLES.postListStyle}
       onEndReached={list.handleLoadMore}
