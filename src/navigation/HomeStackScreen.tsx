@@ -3,10 +3,11 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { memo } from 'react';
+import { memo, useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { PageView } from '@/catalogue/pages/PageView';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
+import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { selectIsAnonymous } from '@/core/user/selectors';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
@@ -34,11 +35,12 @@ const getPageId = ({ params }: { params?: { id?: string } }) => params?.id;
 export const HomeStackScreen = memo(function HomeStackScreen() {
   const isOnline = useSelector(selectIsOnline);
   const isAnonymous = useSelector(selectIsAnonymous);
-  // A connection that breaks for a moment must not take a payment with it.
+  const { isActive: isPlayerActive } = useContext(PlayerPresenceContext);
+  // A connection that breaks for a moment must not take a payment with it, nor what lies beneath a film.
   const isPaying = getFocusedRouteNameFromRoute(useRoute()) === HomeScreenNames.upgrade;
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={stackScreenLayout}>
-      {isOnline || isPaying ? (
+      {(isOnline || isPaying || isPlayerActive) && (
         <Stack.Group>
           <Stack.Screen name={HomeScreenNames.page} component={PageView} getId={getPageId} />
           <Stack.Screen name={HomeScreenNames.list} component={ListingPageView} />
@@ -55,9 +57,8 @@ export const HomeStackScreen = memo(function HomeStackScreen() {
             </>
           )}
         </Stack.Group>
-      ) : (
-        <Stack.Screen name={HomeScreenNames.offline} component={OfflinePage} />
       )}
+      {!isOnline && <Stack.Screen name={HomeScreenNames.offline} component={OfflinePage} />}
       <Stack.Screen name={HomeScreenNames.player} component={PlayerView} />
     </Stack.Navigator>
   );
