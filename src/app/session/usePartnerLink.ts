@@ -5,26 +5,21 @@ import { PARTNER_INTEGRATION_TOKEN_KEY } from '@/common/constants';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { showAlert } from '@/core/errors/showAlert';
+import { isOwnAddress } from '@/core/navigation/isOwnAddress';
 import { resetAppDynamicLinkUrl, setAppDynamicLinkUrl } from '@/core/store/appActions';
 import { selectAppDynamicLinkUrl } from '@/core/store/appSelectors';
 import { setLoginMethod } from '@/core/user/actions';
 import { parseJwt } from '@/core/user/parseJwt';
 import { selectFirebaseUserId, selectLoginMethod } from '@/core/user/selectors';
 import { afterPayment } from '@/payment/afterPayment';
-import { buildSettings } from '@/platform/buildSettings';
 import { identity } from '@/platform/identity';
 import { links } from '@/platform/links';
 
 const PARTNER = 'partner';
 
-/** Scheme and host. */
-const siteOf = (url: string) => url.match(/^https?:\/\/[^/?#\\]+/i)?.[0].toLowerCase();
-
 /** Only the service's own addresses count: any page can make a link that another app hands over. */
 function getToken(url: string) {
-  const site = siteOf(url);
-  const { WEB_CLIENT_URL, FIREBASE_DYNAMIC_URL } = buildSettings;
-  if (!site || ![WEB_CLIENT_URL, FIREBASE_DYNAMIC_URL].some((own) => siteOf(own) === site)) return null;
+  if (!isOwnAddress(url)) return null;
   return new URLSearchParams(url.split(/[?#]/)[1]).get(PARTNER_INTEGRATION_TOKEN_KEY);
 }
 
