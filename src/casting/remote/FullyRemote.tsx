@@ -17,6 +17,7 @@ import { playbackSourceService } from '@/player/sources/playbackSourceService';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Image } from '@/ui/common/Image';
 import { Icon } from '@/ui/icons/Icon';
+import { useSwipeDown } from '@/ui/modals/useSwipeDown';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
@@ -27,7 +28,6 @@ import { PlaybackControls } from './PlaybackControls';
 import { TopActionButtons } from './TopActionButtons';
 import { getEpisodeTitle, getTitle } from './title';
 import { useIsPlayingAds } from './useIsPlayingAds';
-import { useSwipeDown } from './useSwipeDown';
 
 interface FullyRemoteProps {
   asset: Asset;

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, PanResponder, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createStyles } from '@/ui/theme/useTheme';
+import { useSwipeDown } from './useSwipeDown';
 
 interface SheetProps {
   onClose: () => void;
@@ -10,7 +11,6 @@ interface SheetProps {
 }
 
 const HIDDEN_OFFSET = 400;
-const CLOSING_SWIPE = 100;
 
 const looks = createStyles({
   sheet: {
@@ -31,28 +31,14 @@ const looks = createStyles({
 /** Comes up from the lower edge; a swipe down on its grip closes it, while its content scrolls as ever. */
 export function Sheet({ onClose, style, children }: SheetProps) {
   const { bottom: paddingBottom } = useSafeAreaInsets();
-  const offset = useRef(new Animated.Value(HIDDEN_OFFSET)).current;
-  const close = useRef(onClose);
-  close.current = onClose;
-
-  const settle = () =>
-    Animated.spring(offset, { toValue: 0, bounciness: 0, speed: 14, useNativeDriver: true }).start();
-
-  const swipe = useRef(
-    PanResponder.create({
-      onStartShouldSetPanResponder: () => true,
-      onPanResponderMove: (_, { dy }) => offset.setValue(Math.max(0, dy)),
-      onPanResponderRelease: (_, { dy }) => (dy > CLOSING_SWIPE ? close.current() : settle()),
-      onPanResponderTerminate: settle,
-    }),
-  ).current;
+  const { translateY, panHandlers, settle } = useSwipeDown(onClose, { offset: HIDDEN_OFFSET, isGrip: true });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it comes up once
   useEffect(settle, []);
 
   return (
-    <Animated.View style={[looks.sheet, { paddingBottom }, style, { transform: [{ translateY: offset }] }]}>
-      <View {...swipe.panHandlers} style={looks.grip}>
+    <Animated.View style={[looks.sheet, { paddingBottom }, style, { transform: [{ translateY }] }]}>
+      <View {...panHandlers} style={looks.grip}>
         <View style={looks.bar} />
       </View>
       {children}

@@ -5,17 +5,25 @@ import { Animated, PanResponder } from 'react-native';
 const FIRST_MOVE = 10;
 const CLOSING_SWIPE = 100;
 
+interface SwipeOptions {
+  /** How far down it lies at first. */
+  offset?: number;
+  /** Nothing else happens where the finger is set down. */
+  isGrip?: boolean;
+}
+
 /** What lies below the finger comes along, and goes when it was taken far enough. */
-export function useSwipeDown(onClose: () => void) {
-  const translateY = useRef(new Animated.Value(0)).current;
+export function useSwipeDown(onClose: () => void, { offset = 0, isGrip = false }: SwipeOptions = {}) {
+  const translateY = useRef(new Animated.Value(offset)).current;
   const close = useRef(onClose);
   close.current = onClose;
 
   const settle = () =>
-    Animated.spring(translateY, { toValue: 0, bounciness: 0, useNativeDriver: false }).start();
+    Animated.spring(translateY, { toValue: 0, bounciness: 0, speed: 14, useNativeDriver: true }).start();
 
   const { panHandlers } = useRef(
     PanResponder.create({
+      onStartShouldSetPanResponder: () => isGrip,
       onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > FIRST_MOVE && dy > Math.abs(dx),
       onPanResponderMove: (_, { dy }) => translateY.setValue(Math.max(0, dy)),
       onPanResponderRelease: (_, { dy }) => (dy > CLOSING_SWIPE ? close.current() : settle()),
@@ -23,5 +31,5 @@ export function useSwipeDown(onClose: () => void) {
     }),
   ).current;
 
-  return { translateY, panHandlers };
+  return { translateY, panHandlers, settle };
 }
