@@ -1,4 +1,4 @@
-const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+import { wait } from './wait';
 
 /** Waits after every failure, each time a second longer, also before the last one is thrown. */
 export async function retry<Result>(operation: () => Promise<Result>, attempts = 3): Promise<Result> {

@@ -1,5 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { DOUBLE_TAP } from '@/common/constants';
+import { wait } from '@/common/wait';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { useResetNavigation } from '@/core/navigation/useResetNavigation';
 import { viewerChanged } from '@/core/user/actions';
@@ -10,9 +12,6 @@ import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { socialAuthSignOut } from './socialAuthSignOut';
 
-/** Milliseconds; else the second tap of a double tap would open what comes in the button's place. */
-const DOUBLE_TAP = 400;
-
 /** Milliseconds. A backend that doesn't answer keeps nobody signed in. */
 const PATIENCE = 3000;
 
@@ -20,7 +19,7 @@ const PATIENCE = 3000;
 async function forgetDevice() {
   try {
     const token = await push.getToken();
-    const tooLate = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    const tooLate = wait(PATIENCE);
     if (token) await Promise.race([deleteNotificationToken(token), tooLate]);
   } catch (error) {
     captureError(error, 'hooks/useSignOut', Severity.Warning);
@@ -35,7 +34,8 @@ export function useSignOut() {
   const isRunning = useRef(false);
 
   const leaveAccount = useCallback(async () => {
-    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP));
+    // Else the second tap of a double tap would open what comes in the button's place.
+    await wait(DOUBLE_TAP);
     await forgetDevice();
     await identity.signOut();
     dispatch(viewerChanged('account'));

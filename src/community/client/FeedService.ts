@@ -1,3 +1,4 @@
+import { wait } from '@/common/wait';
 import { recordOf } from '@/core/api/answers';
 import { HttpClient, HttpError, type RequestOptions } from '@/core/api/http';
 import { buildSettings } from '@/platform/buildSettings';
@@ -32,7 +33,6 @@ const REFUSALS = [400, 401, 403];
 const WORTH_REPEATING = [408, TOO_MANY, 500, 502, 503, 504];
 
 const never = () => new Promise<never>(() => {});
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 const statusOf = (error: unknown) => (error instanceof HttpError ? error.response?.status : undefined);
 
 function isWorthRepeating(error: unknown, once = false) {

@@ -1,3 +1,4 @@
+import { wait } from '@/common/wait';
 import { captureError, Severity } from '@/core/errors/captureError';
 
 type Operation<Result> = () => Promise<Result>;
@@ -15,7 +16,7 @@ function makeRetry(source: string, isFinal: (error: unknown) => boolean) {
         throw error;
       }
     }
-    await new Promise((resolve) => setTimeout(resolve, delay));
+    await wait(delay);
     return retry(run, retries - 1, delay);
   };
 }

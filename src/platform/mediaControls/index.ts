@@ -1,5 +1,6 @@
 import { Command, MediaControl, type MediaControlEvent, PlaybackState } from 'expo-media-control';
 import { SEEK_TIME } from '@/common/timeFormats';
+import { wait } from '@/common/wait';
 import { os } from '@/platform/os';
 import type { ControlsCommands, MediaControls } from './types';
 
@@ -42,7 +43,7 @@ function clear(): void {
   } else {
     isEnabled = false;
     inOrder(MediaControl.disableMediaControls);
-    inOrder(() => new Promise((resolve) => setTimeout(resolve, ANDROID_PAUSE_MS)));
+    inOrder(() => wait(ANDROID_PAUSE_MS));
   }
 }
 

@@ -1,6 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { updateWatchingProgress } from '@/catalogue/continueWatching/actions';
+import { wait } from '@/common/wait';
 import { selectIsLoading } from '@/core/store/appSelectors';
 
 const LOOK_EVERY_MS = 50;
@@ -19,7 +20,7 @@ export function usePlaceSaved(assetId?: string) {
     let patience = isFirst.current && assetId ? PATIENCE : 0;
     isFirst.current = false;
     for (; patience > 0 && isSaving(); patience -= LOOK_EVERY_MS) {
-      await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY_MS));
+      await wait(LOOK_EVERY_MS);
     }
   }, [store, assetId]);
 }

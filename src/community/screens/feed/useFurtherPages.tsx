@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { wait } from '@/common/wait';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
 import { STYLES } from '../../client/theme';
@@ -35,8 +36,6 @@ interface FurtherPagesOptions {
 const DELAY_MS = 200;
 /** One long scroll isn't many tries. */
 const REST_MS = 2000;
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** The pages after a list's first, one at a time. One that failed comes after a scroll or with the connection. */
 export function useFurtherPages({

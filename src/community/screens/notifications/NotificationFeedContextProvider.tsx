@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { wait } from '@/common/wait';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { SOMETHING_WENT_WRONG } from '../../client/constants';
@@ -58,7 +59,7 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
     const { last, isFull } = pages.current;
     if (isLoading || !isFull || !isOnline) return;
     setIsLoading(true);
-    await new Promise((resolve) => setTimeout(resolve, DELAY_MS));
+    await wait(DELAY_MS);
     const answer = await dispatch(actions.getNotificationFeed({ page: last + 1, pageSize: PAGE_SIZE }));
     // A refresh in the meantime begins anew.
     if (!hasFailed(answer) && pages.current.last === last) {

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useNewestRun } from '@/common/useNewestRun';
+import { wait } from '@/common/wait';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed } from '../../client/CXFeedResponse';
 import type { SearchType } from '../../client/requests';
@@ -47,7 +48,7 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
     isMissing.current = false;
     setDisplayEmptyComponent(false);
     setFeedFetching(false);
-    if (search) await new Promise((resolve) => setTimeout(resolve, TYPING_PAUSE));
+    if (search) await wait(TYPING_PAUSE);
     if (run.aborted) return;
     dispatch({ type: 'CLEAR_SEARCH' });
     if (!search) return;
