@@ -1,7 +1,7 @@
 import type { Asset } from '@/common/asset';
-import { titlesOf } from '@/core/api/answers';
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 
 export async function getAsset(assetId: string): Promise<Asset> {
-  return titlesOf(await api().get(`/asset/v2/${encodeURIComponent(assetId)}`));
+  return recordOf(await api().get(`/asset/v2/${encodeURIComponent(assetId)}`));
 }

@@ -1,6 +1,6 @@
 import { searchContent } from '@/catalogue/search/searchContent';
 import { uniqueAssets } from '@/common/asset';
-import { titlesOf } from '@/core/api/answers';
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { isEmpty } from '@/core/store/isEmpty';
 import type { Collection } from './records';
@@ -9,7 +9,7 @@ import type { Collection } from './records';
 export const carouselAssetLimit = 21;
 
 export async function getCollection(collectionId: string): Promise<Collection> {
-  return titlesOf(await api().get(`/collection/${encodeURIComponent(collectionId)}`));
+  return recordOf(await api().get(`/collection/${encodeURIComponent(collectionId)}`));
 }
 
 export async function filterCollectionAssets({ assets = [], filters }: Collection) {

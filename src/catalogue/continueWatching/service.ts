@@ -8,8 +8,6 @@ import type { ProgressUpdate } from './actions';
 import { type ContinueWatchingItem, shouldAddContinueWatchingItemToState } from './records';
 
 const path = '/favorites/watching';
-/** Milliseconds. A place may be saved twice, so a save that isn't answered can be given up. */
-const SAVE_LIMIT = 30_000;
 const NOT_FOUND = 404;
 
 export async function getContinueWatching(): Promise<ContinueWatchingItem[]> {
@@ -27,10 +25,7 @@ export async function getAssetWatchingProgress(assetId: string): Promise<Continu
 /** Cancelled by a saga, it is never sent: it could wait for its token until another profile is current. */
 export function sendWatchingProgress(update: ProgressUpdate): Promise<ContinueWatchingItem> {
   const request = new AbortController();
-  const stop = () => request.abort();
-  const timer = setTimeout(stop, SAVE_LIMIT);
-  const saved = postProgress(update, request.signal).finally(() => clearTimeout(timer));
-  return Object.assign(saved, { [CANCEL]: stop });
+  return Object.assign(postProgress(update, request.signal), { [CANCEL]: () => request.abort() });
 }
 
 async function postProgress({ continueWatchingItem: item, frames }: ProgressUpdate, signal: AbortSignal) {
@@ -40,7 +35,7 @@ async function postProgress({ continueWatchingItem: item, frames }: ProgressUpda
   const body = { ...item, currentSecond, frames, deviceId };
   const address = `${path}/${encodeURIComponent(item.assetUuid)}`;
   // The page may be closing.
-  return recordOf(await api().post(address, body, { signal, keepalive: true }));
+  return recordOf(await api().post(address, body, { signal, isRepeatable: true, keepalive: true }));
 }
 
 /** Where the viewer has left an episode before; it is offered next, but not from its beginning again. */

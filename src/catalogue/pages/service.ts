@@ -1,4 +1,4 @@
-import { titlesOf } from '@/core/api/answers';
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { PageRequest } from './actions';
 import type { Page } from './records';
@@ -8,5 +8,5 @@ export const PAGINATION_PAGE_LIMIT = 5;
 
 export async function getComponentsPage({ pageUuid, skip = 0 }: PageRequest): Promise<Page> {
   const params = { skip, limit: PAGINATION_PAGE_LIMIT };
-  return titlesOf(await api().get(`/page/${encodeURIComponent(pageUuid)}/components`, { params }));
+  return recordOf(await api().get(`/page/${encodeURIComponent(pageUuid)}/components`, { params }));
 }

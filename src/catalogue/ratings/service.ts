@@ -11,9 +11,9 @@ export async function getThumbRatingForAsset(assetUuid: string): Promise<ThumbRa
 }
 
 export async function addThumbRatingAsset({ assetUuid, actionType }: ThumbRatingEdit) {
-  await api().put(path, { assetUuid, like: actionType });
+  await api().put(path, { assetUuid, like: actionType }, { isRepeatable: true });
 }
 
 export async function removeThumbRatingForAsset({ assetUuid }: ThumbRatingEdit) {
-  await api().delete(path, { data: { assetUuid } });
+  await api().delete(path, { data: { assetUuid }, isRepeatable: true });
 }

@@ -1,12 +1,12 @@
 import { useCallback, useMemo } from 'react';
 import type { Asset } from '@/common/asset';
 import { useFetchActionObj } from '@/common/useFetchAction';
-import { titlesOf } from '@/core/api/answers';
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { captureError, Severity } from '@/core/errors/captureError';
 
 async function getAssetRecommendation(assetId: string): Promise<{ assets?: Asset[] }> {
-  return titlesOf(await api().get(`/asset/${encodeURIComponent(assetId)}/recommendation`));
+  return recordOf(await api().get(`/asset/${encodeURIComponent(assetId)}/recommendation`));
 }
 
 export function useAssetRecommendation(assetId: string) {

@@ -1,5 +1,5 @@
 import type { Asset } from '@/common/asset';
-import { titlesOf } from '@/core/api/answers';
+import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { AppFilters } from '@/core/store/appActions';
 
@@ -16,5 +16,5 @@ interface SearchAnswer {
 }
 
 export async function searchContent(body: SearchBody, signal?: AbortSignal): Promise<SearchAnswer> {
-  return titlesOf(await api().post('/search/search', body, { signal }));
+  return recordOf(await api().post('/search/search', body, { signal, isRepeatable: true }));
 }

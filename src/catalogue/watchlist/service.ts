@@ -9,9 +9,9 @@ export async function getWatchlist(): Promise<WatchlistAnswer> {
 }
 
 export async function addToWatchlist(assetUuid: string) {
-  await api().put(path, { assetUuid });
+  await api().put(path, { assetUuid }, { isRepeatable: true });
 }
 
 export async function removeFromWatchlist(assetUuid: string) {
-  await api().delete(path, { data: { assetUuid } });
+  await api().delete(path, { data: { assetUuid }, isRepeatable: true });
 }

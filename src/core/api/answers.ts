@@ -5,22 +5,20 @@ import { HttpError, type HttpResponse } from './http';
 
 export function recordOf<Body extends object>(response: HttpResponse<Body>): Body {
   const { data } = response;
-  return typeof data === 'object' && data !== null && !Array.isArray(data) ? data : refuse(response);
+  const isRecord = typeof data === 'object' && data !== null && !Array.isArray(data);
+  return isRecord ? withoutNulls(data) : refuse(response);
 }
 
-/** A record of the catalogue, whose screens expect what they don't find to be absent, and no holes in lists. */
-export const titlesOf = <Body extends object>(response: HttpResponse<Body>): Body =>
-  withoutNulls(recordOf(response));
+export function listOf<Item>(response: HttpResponse<Item[]>): Item[] {
+  return Array.isArray(response.data) ? withoutNulls(response.data) : refuse(response);
+}
 
+/** Screens expect what they don't find to be absent, and no holes in lists. */
 function withoutNulls<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.filter((item) => item !== null).map(withoutNulls) as Value;
   if (typeof value !== 'object' || value === null) return value;
   const entries = Object.entries(value).filter(([, member]) => member !== null);
   return Object.fromEntries(entries.map(([name, member]) => [name, withoutNulls(member)])) as Value;
-}
-
-export function listOf<Item>(response: HttpResponse<Item[]>): Item[] {
-  return Array.isArray(response.data) ? response.data : refuse(response);
 }
 
 function refuse(response: HttpResponse): never {

@@ -5,6 +5,8 @@ export interface RequestOptions {
   /** A form (`URLSearchParams`) is sent as one, anything else as JSON. */
   data?: unknown;
   signal?: AbortSignal;
+  /** Doing it twice does no harm: without an answer it fails after a while, as reads do. */
+  isRepeatable?: boolean;
   /** Sent to its end even if the page is closed meanwhile; up to 64 kB. */
   keepalive?: boolean;
 }
@@ -59,7 +61,7 @@ interface ClientOptions {
 const UNAUTHORIZED = 401;
 const FORM = 'application/x-www-form-urlencoded';
 /** Milliseconds. A write has no limit: it may have been done by the time it ran out of it. */
-const READ_LIMIT = 30_000;
+const ANSWER_LIMIT = 30_000;
 
 type Fetch = (url: string, init: RequestInit) => Promise<Response>;
 
@@ -142,7 +144,7 @@ async function exchange<Body>(
   request: HttpRequest,
   address: string,
   headers: Headers,
-  { data, signal, keepalive }: RequestOptions,
+  { data, signal, isRepeatable = request.method === 'GET', keepalive }: RequestOptions,
 ): Promise<HttpResponse<Body>> {
   const isForm = data instanceof URLSearchParams;
   if (data !== undefined) headers.set('Content-Type', isForm ? FORM : 'application/json');
@@ -151,7 +153,7 @@ async function exchange<Body>(
   const running = new AbortController();
   const stop = () => running.abort();
   signal?.addEventListener('abort', stop);
-  const timer = method === 'GET' ? setTimeout(stop, READ_LIMIT) : undefined;
+  const timer = isRepeatable ? setTimeout(stop, ANSWER_LIMIT) : undefined;
   let answer: Response;
   let text: string;
   try {

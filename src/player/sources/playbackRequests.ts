@@ -28,7 +28,10 @@ export async function getAssetPlayback(request: PlaybackRequest): Promise<AssetP
   const response = await api().post<AssetPlayback[]>(
     `/asset/${encodeURIComponent(assetId)}/playback`,
     { type, playbackId, deviceId, device, adParams: { device } },
-    { params: { contentId, streamType, playing: isOffline ? 'offline' : undefined } },
+    {
+      params: { contentId, streamType, playing: isOffline ? 'offline' : undefined },
+      isRepeatable: true,
+    },
   );
   return listOf(response);
 }
