@@ -1,5 +1,5 @@
 /**
- * Draws the films of assets/splash, in which the service's lantern is lit: npx tsx dev-server/films/splash.ts
+ * Draws the films of public/splash, in which the service's lantern is lit: npx tsx dev-server/films/splash.ts
  * Needs ffmpeg with libx264.
  */
 import { spawn } from 'node:child_process';
@@ -11,7 +11,7 @@ import { blend, Canvas, ease, rgb } from './canvas.ts';
 
 type Point = readonly [x: number, y: number];
 
-const folder = resolve(__dirname, '../../assets/splash');
+const folder = resolve(__dirname, '../../public/splash');
 const RATE = 30;
 const SECONDS = 1.5;
 const screens = { portrait: [1080, 2160], landscape: [1920, 1280] } as const;
@@ -127,7 +127,7 @@ async function make(name: keyof typeof screens): Promise<void> {
   const container = '-fflags +bitexact -movflags +faststart';
   const ffmpeg = spawn(
     'ffmpeg',
-    [...`${input} ${output} ${container}`.split(' '), join(folder, `splash_${name}.mp4`)],
+    [...`${input} ${output} ${container}`.split(' '), join(folder, `${name}.mp4`)],
     { stdio: ['pipe', 'inherit', 'inherit'] },
   );
   const ended = once(ffmpeg, 'close');

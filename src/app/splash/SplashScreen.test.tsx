@@ -1,81 +1,43 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { fetchPage } from '@/catalogue/pages/actions';
 import { requestAction } from '@/core/store/appActions';
 import { setFirebaseUser } from '@/core/user/actions';
-import { fakeDevice } from '@/platform/device/fake';
-import { fakeOrientation } from '@/platform/orientation/fake';
-import { splash } from '@/platform/splash/fake';
-import { fakeVideo } from '@/platform/video/fake';
+import { fakeSplash } from '@/platform/splash/fake';
 import { createStore } from '../store';
 import { SplashScreen } from './SplashScreen';
 
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-async function open() {
-  const store = createStore();
-  render(
-    <Provider store={store}>
-      <SplashScreen />
-    </Provider>,
-  );
-  await pass(0);
-  return store;
-}
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  fakeDevice.set();
-  splash.playsToEnd = true;
-});
-
-test.each([
-  { isTablet: false, held: 'landscape', film: 'portrait.mp4' },
-  { isTablet: true, held: 'landscape', film: 'landscape.mp4' },
-  { isTablet: true, held: 'portrait', film: 'portrait.mp4' },
-] as const)('a device (tablet: $isTablet) held in $held shows $film', async ({ isTablet, held, film }) => {
-  fakeDevice.set({ isTablet });
-  fakeOrientation.current = held;
-  await open();
-  expect(fakeVideo.props().source.uri).toBe(film);
-});
-
-test.each([
-  { why: 'ends', happen: () => fakeVideo.end(), after: 0 },
-  { why: 'fails', happen: () => fakeVideo.error(), after: 0 },
-  { why: 'is too long', happen: () => fakeVideo.load(), after: 7 },
-])('the film fades when it $why', async ({ happen, after }) => {
-  await open();
-  happen();
-  if (after) await pass(after - 0.1);
-  expect(fakeVideo.isMounted()).toBe(true);
-  await pass(0.7);
-  expect(fakeVideo.isMounted()).toBe(false);
-});
-
-describe('in a browser', () => {
-  beforeEach(() => {
-    splash.playsToEnd = false;
-  });
-
-  test('the film gives way to the first page', async () => {
-    const { dispatch } = await open();
-    fakeVideo.load();
+test('the first page is there as soon as it is held, another screen once nothing loads any more', async () => {
+  jest.useFakeTimers();
+  const open = () => {
+    const store = createStore();
+    render(
+      <Provider store={store}>
+        <SplashScreen />
+      </Provider>,
+    );
     const load = (status: 'pending' | 'resolved') =>
-      act(() => void dispatch(requestAction({ action: 'PAGE', status })));
-    load('pending');
-    act(() => void dispatch(setFirebaseUser({ uid: 'a', isAnonymous: true, providerData: [] })));
-    await pass(1.2);
-    expect(fakeVideo.isMounted()).toBe(true);
-    load('resolved');
-    await pass(0.8);
-    expect(fakeVideo.isMounted()).toBe(false);
-  });
+      act(() => void store.dispatch(requestAction({ action: 'MENU', status })));
+    return { ...store, load };
+  };
 
-  test('a film that is late is left out', async () => {
-    await open();
-    await pass(0.9);
-    expect(fakeVideo.isMounted()).toBe(true);
-    await pass(0.7);
-    expect(fakeVideo.isMounted()).toBe(false);
-  });
+  const home = open();
+  home.load('pending');
+  await pass(1000);
+  expect(fakeSplash.isPageThere).toBe(false);
+  const page = { uuid: 'home', title: '', settings: {}, components: { data: [], count: 0 } };
+  act(() => void home.dispatch(fetchPage.success({ data: page })));
+  expect(fakeSplash.isPageThere).toBe(true);
+
+  const other = open();
+  act(() => void other.dispatch(setFirebaseUser({ uid: 'a', isAnonymous: true, providerData: [] })));
+  await pass(50);
+  other.load('pending');
+  await pass(1000);
+  expect(fakeSplash.isPageThere).toBe(false);
+  other.load('resolved');
+  await pass(100);
+  expect(fakeSplash.isPageThere).toBe(true);
 });

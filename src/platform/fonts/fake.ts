@@ -1,3 +1,5 @@
-import type { UseFonts } from './types';
+import type { PrepareFace, UseFonts } from './types';
 
 export const useFonts: UseFonts = () => true;
+
+export const prepareFace: PrepareFace = () => undefined;

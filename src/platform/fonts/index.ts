@@ -1,8 +1,10 @@
 import { useFonts as useFontFiles } from 'expo-font';
 import { faces } from './faces';
-import type { UseFonts } from './types';
+import type { PrepareFace, UseFonts } from './types';
 
 export const useFonts: UseFonts = () => {
   const [loaded, error] = useFontFiles(faces);
   return loaded || error !== null;
 };
+
+export const prepareFace: PrepareFace = () => undefined;

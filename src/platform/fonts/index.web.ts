@@ -1,5 +1,5 @@
 import { faces } from './faces';
-import type { UseFonts } from './types';
+import type { PrepareFace, UseFonts } from './types';
 
 // Added without being loaded: the browser fetches a face when a text first uses it, and a theme uses four of twelve.
 for (const [name, file] of Object.entries(faces)) {
@@ -12,3 +12,7 @@ for (const [name, file] of Object.entries(faces)) {
 }
 
 export const useFonts: UseFonts = () => true;
+
+export const prepareFace: PrepareFace = (name) => {
+  document.fonts.load(`1em ${name}`).catch(() => undefined);
+};

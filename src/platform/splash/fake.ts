@@ -1,6 +1,8 @@
-import type { Splash } from './types';
+import type { SplashProps } from './types';
 
-export const splash: Splash = {
-  films: { portrait: 'portrait.mp4', landscape: 'landscape.mp4' },
-  playsToEnd: true,
-};
+export const fakeSplash = { isPageThere: false };
+
+export function Splash({ isPageThere }: SplashProps) {
+  fakeSplash.isPageThere = isPageThere;
+  return null;
+}

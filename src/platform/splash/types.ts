@@ -1,8 +1,7 @@
-import type { Orientation } from '@/platform/orientation/types';
-
-export interface Splash {
-  /** The addresses of the films that the app brings along for its start. */
-  films: Readonly<Record<Orientation, string>>;
-  /** A browser's viewer comes for a page, which a film may not hold up. */
-  playsToEnd: boolean;
+export interface SplashProps {
+  /** A browser's viewer comes for a page, which the film may not hold up. On phones it plays to its end. */
+  isPageThere: boolean;
 }
+
+export const FADE_MS = 500;
+export const LONGEST_MS = 7000;

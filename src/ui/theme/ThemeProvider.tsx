@@ -4,6 +4,7 @@ import { APP_THEME_STORAGE_KEY } from '@/common/constants';
 import type { ThemeSettings } from '@/core/settings/records';
 import { selectAppTheme } from '@/core/settings/selectors';
 import { parseJson } from '@/core/store/parseJson';
+import { prepareFace } from '@/platform/fonts';
 import { storage } from '@/platform/storage';
 import { type AppTheme, processTheme, restoreTheme } from './AppTheme';
 import { ThemeContext } from './useTheme';
@@ -26,6 +27,11 @@ export function ThemeProvider({ children }: { children?: ReactNode }) {
       () => undefined,
     );
   }, [settingsTheme]);
+
+  const heading = theme?.fonts.bold.fontFamily;
+  useEffect(() => {
+    if (heading) prepareFace(heading);
+  }, [heading]);
 
   return <ThemeContext value={theme}>{children}</ThemeContext>;
 }

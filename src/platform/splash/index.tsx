@@ -1,0 +1,58 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Animated, Image, StyleSheet } from 'react-native';
+import { device } from '@/platform/device';
+import { orientation } from '@/platform/orientation';
+import type { Orientation } from '@/platform/orientation/types';
+import { Video } from '@/platform/video';
+import type { VideoHandle } from '@/platform/video/types';
+import { FADE_MS, LONGEST_MS, type SplashProps } from './types';
+
+const films = {
+  portrait: require('../../../public/splash/portrait.mp4'),
+  landscape: require('../../../public/splash/landscape.mp4'),
+};
+
+const look = { backgroundColor: 'black' };
+
+const markForErrorTracker = (player: VideoHandle | null) =>
+  player?.setErrorTrackerCustomData?.(JSON.stringify({ splashScreenVideo: true }));
+
+function useSide() {
+  const [side, setSide] = useState<Orientation | undefined>(device.isTablet ? undefined : 'portrait');
+  useEffect(() => {
+    if (device.isTablet) orientation.current().then(setSide);
+  }, []);
+  return side;
+}
+
+export function Splash(_: SplashProps) {
+  const [isShown, setIsShown] = useState(true);
+  const opacity = useRef(new Animated.Value(1)).current;
+  const side = useSide();
+
+  const hide = useCallback(() => {
+    const fade = Animated.timing(opacity, { toValue: 0, duration: FADE_MS, useNativeDriver: true });
+    fade.start(() => setIsShown(false));
+  }, [opacity]);
+
+  useEffect(() => {
+    const timer = setTimeout(hide, LONGEST_MS);
+    return () => clearTimeout(timer);
+  }, [hide]);
+
+  if (!isShown) return null;
+  return (
+    <Animated.View aria-hidden style={[StyleSheet.absoluteFill, look, { opacity }]}>
+      {side && (
+        <Video
+          ref={markForErrorTracker}
+          source={{ uri: Image.resolveAssetSource(films[side]).uri }}
+          resizeMode="cover"
+          style={[StyleSheet.absoluteFill, look]}
+          onEnd={hide}
+          onError={hide}
+        />
+      )}
+    </Animated.View>
+  );
+}
