@@ -4,8 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { selectIsInterestsEnabled, selectIsOnline } from '@/core/settings/selectors';
-import { selectUserLoggedIn } from '@/core/user/selectors';
+import { selectIsOnline } from '@/core/settings/selectors';
 import { ProfileInterests } from '@/profiles/interests/ProfileInterests';
 import { Button } from '@/ui/buttons/Button';
 import { FlatListRef } from '@/ui/common/FlatListRef';
@@ -47,14 +46,19 @@ export function PlanScreen() {
       <View style={looks.header}>
         <Header label={t('planSelector.pricingPlans')} hideBackButton />
       </View>
-      {plansByInterval ? (
-        <PlanList plansByInterval={plansByInterval} tabs={plans.tabs} />
-      ) : isLoadingPlans ? (
+      {isLoadingPlans && !plansByInterval ? (
         <View style={looks.loader}>
           <Loader size="large" />
         </View>
       ) : (
-        <NoPlans hasFailed={plans.hasFailed} onRetry={plans.refresh} />
+        <View style={looks.body}>
+          <ProfileInterests style={looks.interests} />
+          {plansByInterval ? (
+            <PlanList plansByInterval={plansByInterval} tabs={plans.tabs} />
+          ) : (
+            <NoPlans hasFailed={plans.hasFailed} onRetry={plans.refresh} />
+          )}
+        </View>
       )}
     </View>
   );
@@ -68,8 +72,6 @@ interface PlanListProps extends Pick<FetchedPlans, 'tabs'> {
 
 function PlanList({ plansByInterval, tabs }: PlanListProps) {
   const { t } = useTranslation();
-  const isInterestsEnabled = useSelector(selectIsInterestsEnabled);
-  const isLoggedIn = useSelector(selectUserLoggedIn);
   const [chosenTab, setChosenTab] = useState<string>();
   const selectedTabIndex = Math.max(
     0,
@@ -77,12 +79,7 @@ function PlanList({ plansByInterval, tabs }: PlanListProps) {
   );
   const interval = tabs[selectedTabIndex]?.value ?? '';
   return (
-    <View style={looks.body}>
-      {isInterestsEnabled && isLoggedIn && (
-        <View style={looks.interests}>
-          <ProfileInterests />
-        </View>
-      )}
+    <>
       <View style={[looks.tabs, { width: tabs.length * TAB_WIDTH }]}>
         <Tabs
           variant={TabsVariant.PLAN_VIEW}
@@ -103,7 +100,7 @@ function PlanList({ plansByInterval, tabs }: PlanListProps) {
         initialNumToRender={3}
         contentContainerStyle={looks.list}
       />
-    </View>
+    </>
   );
 }
 

@@ -221,6 +221,32 @@ test('an order summary closes when its plan is no longer sold', async () => {
   expect(button('Continue')).toBeTruthy();
 });
 
+test('nothing is sold to whoever pays a store already', async () => {
+  await openApp('solo');
+  const { subscription } = backend.state.accounts[seededLogins.solo.uid] ?? {};
+  Object.assign(subscription ?? {}, { gateway: 'APPLE' });
+  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
+  await pass(1);
+  await press('Change plan');
+  await press('Pay');
+  expect(fakeDialog.current()?.message).toMatch(/Go to iTunes/);
+  act(() => fakeDialog.press('OK'));
+  expect(requests('/payments/subscription/create')).toEqual([]);
+});
+
+test('interests that suit no plan leave a way to all plans', async () => {
+  await openApp('solo');
+  const others = plansOf(['RAZORPAY', 'PAYU'], 'en').map((plan) => ({ ...plan, interests: ['sport'] }));
+  backend.fail('GET /payments/plan/v2', { status: 200, body: others });
+  act(() => navigate('PLANS'));
+  await pass(1);
+  expect(screen.getByText('Change')).toBeTruthy();
+  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
+  await pass(1);
+  await press('Show all plans');
+  expect(button('Change plan')).toBeTruthy();
+});
+
 test('a refused purchase says why, until the next attempt', async () => {
   await comeForPlans('noPlan');
   const code = 'gateway/razorpay/subscription_creation_frozen';
@@ -236,6 +262,30 @@ test('a refused purchase says why, until the next attempt', async () => {
   expect(screen.queryByText(reason)).toBeNull();
   expect(route()).toBe('PLAN_FORM');
   expect(fakeProductEvents).toEqual([]);
+});
+
+describe('the gateway’s window', () => {
+  beforeEach(async () => {
+    await comeForPlans('noPlan');
+    await press('Continue');
+    await press('Pay');
+  });
+
+  test('keeps a link waiting until the payment is over', async () => {
+    act(() => fakeLinks.receive('http://localhost:8080/movie/any/tidewrack'));
+    await pass(1);
+    expect(route()).toBe('PLAN_FORM');
+    await closeWindow('authorised');
+    expect(route()).toBe('PAYMENT_IN_PROGRESS');
+    await goBack();
+    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ assetId: 'tidewrack' });
+  });
+
+  test('closes when its account signs out in another window', async () => {
+    act(() => fakeIdentity.signIn({ provider: 'anonymous' }));
+    await pass(1);
+    expect(fakeCheckout.options()).toBeUndefined();
+  });
 });
 
 describe('on the service’s own web page', () => {
@@ -292,6 +342,7 @@ test('an anonymous viewer signs in before anything is bought, and then finds the
   await openApp();
   act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
   await pass(1);
+  expect(screen.queryByText(/^Your interests/)).toBeNull();
   await press('Continue');
   await press('Pay');
   expect(route()).toBe('LOGIN');

@@ -77,11 +77,11 @@ test('profiles that fail to load are asked for again with growing pauses, at onc
   act(() => {
     store.dispatch(setUserDetails({ uid: seededLogins.solo.uid }));
   });
-  await pass(2);
+  await pass(1);
   expect(profileRequests()).toBe(1);
   await pass(2);
   expect(profileRequests()).toBe(2);
-  await pass(4);
+  await pass(2);
   expect(profileRequests()).toBe(2);
   await pass(2);
   expect(profileRequests()).toBe(3);

@@ -7,6 +7,7 @@ import { useSendActionObj } from '@/common/useSendAction';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { selectAppName } from '@/core/settings/selectors';
 import { registerDevice } from '@/core/user/accountService';
+import { inTime } from '@/payment/inTime';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icons/Icon';
 import { CodeInput } from '@/ui/inputs/CodeInput';
@@ -38,7 +39,7 @@ function SettingsActivateTV() {
   const appName = useSelector(selectAppName);
   const [code, setCode] = useState('');
   const [outcome, setOutcome] = useState<'activated' | 'failed'>();
-  const { sendAction, isLoading } = useSendActionObj(registerDevice, {
+  const { sendAction, isLoading } = useSendActionObj((typed: string) => inTime(registerDevice(typed)), {
     onDone() {
       setOutcome('activated');
       setCode('');

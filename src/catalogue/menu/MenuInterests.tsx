@@ -6,6 +6,9 @@ import { InterestsSelectorButton } from '@/profiles/interests/InterestsSelectorB
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Icon } from '@/ui/icons/Icon';
 
+/** The profiles that have closed the question: the header is made anew when a page is scrolled back up. */
+const asked = new Set<string>();
+
 /** Asks by itself whoever has never said what they like; a registration does so on its own page. */
 export function MenuInterests() {
   const { t } = useTranslation();
@@ -17,7 +20,8 @@ export function MenuInterests() {
   return (
     <InterestsSelectorButton
       key={profileId}
-      openByDefault={!hasInterests && !isRegistering}
+      openByDefault={!hasInterests && !isRegistering && !asked.has(profileId)}
+      onClose={() => asked.add(profileId)}
       renderInterestsTrigger={({ onPress }) => (
         <TouchableWrapper
           accessibilityLabel={t('interest.selectInterests')}

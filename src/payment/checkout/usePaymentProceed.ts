@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { useSelector, useStore } from 'react-redux';
-import { PaymentGateway } from '@/common/account';
 import { useNewestRun } from '@/common/useNewestRun';
 import { showAlert } from '@/core/errors/showAlert';
 import { navigate } from '@/core/navigation/navigationRef';
@@ -15,7 +14,7 @@ import { selectIsAnonymous } from '@/core/user/selectors';
 import { checkPayment, loadNewPlan } from '@/payment/confirmation/checkPayment';
 import type { WithPayment } from '@/payment/confirmation/keepPayment';
 import type { PlanOption } from '@/payment/plans/records';
-import { showManagedElsewhere } from '@/payment/subscription/changePlan';
+import { changePlan, showManagedElsewhere } from '@/payment/subscription/changePlan';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 import { useOneAttempt } from '@/payment/useOneAttempt';
 import { useRazorpayPayment } from './useRazorpayPayment';
@@ -54,7 +53,10 @@ export function usePaymentProceed(selectedPlan?: PlanOption) {
     const { externalPaymentPrice, attributedCheckoutPrice } = selectedPlan ?? {};
     const price = externalPaymentPrice ?? attributedCheckoutPrice;
     const isPaid = !!price && newest?.price?.uuid === price.uuid;
-    if (newest?.gateway === PaymentGateway.Google) return showManagedElsewhere(newest.gateway);
+    const gateway = newest?.gateway;
+    if (gateway && !changePlan({ userSubscriptionGateway: gateway }).canChangePlan) {
+      return showManagedElsewhere(gateway);
+    }
     if (isPaid && stage !== 'confirmed') loadNewPlan(store);
     if (isPaid || stage === 'confirmed') return navigation.navigate(RegisterScreenNames.paymentSuccess);
     if (stage === 'made') return askBeforeAnother(() => run.aborted || attempt(() => sell(couponCode)));

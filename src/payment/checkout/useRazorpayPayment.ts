@@ -8,6 +8,7 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectUserPlan } from '@/core/user/selectors';
+import { followWindow } from '@/payment/afterPayment';
 import { checkPayment } from '@/payment/confirmation/checkPayment';
 import {
   beginPayment,
@@ -28,10 +29,12 @@ import { dialog } from '@/platform/dialog';
 import { productEvents } from '@/platform/productEvents';
 import { createSubscription, getPlanOfferId } from './service';
 
-function openCheckout(options: CheckoutOptions) {
+function openCheckout(options: CheckoutOptions, signal: AbortSignal) {
   const key = buildSettings.RAZORPAY_KEY;
   if (!key) throw new Error('No razorpay key provided');
-  return checkout.open({ ...options, key });
+  const closing = checkout.open({ ...options, key }, signal);
+  followWindow(closing);
+  return closing;
 }
 
 /** Sells a plan, or changes the card of a running subscription, in the gateway's own window. */
@@ -57,7 +60,7 @@ export function useRazorpayPayment(plan?: PlanOption) {
         const options = await inTime(createSubscription(price.uuid, offerId, couponCode));
         // Who has left the plans expects no window to pay in.
         if (run.aborted) return forgetPayment(store);
-        const result = await openCheckout(options);
+        const result = await openCheckout(options, run);
         if (result === 'closed') return leavePayment(store);
         setPaymentStage(store, 'made');
         productEvents.purchase([{ item_id: plan.uuid, item_name: plan.name, price: price.amount }]);
@@ -82,7 +85,7 @@ export function useRazorpayPayment(plan?: PlanOption) {
         const options = await inTime(changeSubscriptionPaymentMethod());
         if (run.aborted) return;
         const isCardChange = Boolean(options.subscription_card_change);
-        const result = await openCheckout({ ...options, subscription_card_change: isCardChange });
+        const result = await openCheckout({ ...options, subscription_card_change: isCardChange }, run);
         if (result === 'closed') return;
         dialog.show({
           title: t('payment.changePaymentMethodSuccessHeader'),

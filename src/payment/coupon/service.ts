@@ -4,5 +4,5 @@ import type { PriceCalculation } from './records';
 
 export async function applyCoupon(priceId: string, coupon: string) {
   const path = `/payments/price/${encodeURIComponent(priceId)}/calculation`;
-  return recordOf(await api().post<PriceCalculation>(path, { coupon }));
+  return recordOf(await api().post<PriceCalculation>(path, { coupon }, { isRepeatable: true }));
 }

@@ -14,7 +14,7 @@ const periodOf = ({ interval, intervalMultiplier }: PlanPrice) =>
 
 /** One option for each billing period that the app can sell, through whichever of its gateways. */
 export function toPlanOptions(plan: Plan): PlanOption[] {
-  const sold = plan.prices.filter(({ gateway }) => gateway === RAZORPAY || gateway === Payu);
+  const sold = (plan.prices ?? []).filter(({ gateway }) => gateway === RAZORPAY || gateway === Payu);
   return [...new Set(sold.map(periodOf))].flatMap((period) => {
     const prices = sold.filter((price) => periodOf(price) === period);
     const externalPaymentPrice = prices.find(({ gateway }) => gateway === RAZORPAY);

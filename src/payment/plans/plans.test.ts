@@ -56,6 +56,7 @@ test('a billing period is one option, whoever sells it, and the gateway’s own 
   });
   expect(Object.values(groups ?? {}).flat()).toHaveLength(3);
   expect(mapPlansByInterval(toPlanOptions(plan([price('APPLE', 100)])))).toBeUndefined();
+  expect(toPlanOptions(plan([], { prices: undefined }))).toEqual([]);
   expect(orderTabs(['OTHER', 'MONTH'])).toEqual(['MONTH', 'OTHER']);
 });
 

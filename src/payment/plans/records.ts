@@ -28,7 +28,7 @@ export interface Plan {
   /** Video heights */
   quality?: (number | string)[];
   interests?: string[];
-  prices: PlanPrice[];
+  prices?: PlanPrice[];
 }
 
 /** An introductory price; its amounts are whole units. */

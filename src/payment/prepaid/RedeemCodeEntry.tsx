@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { CELL_COUNT_PREPAID_PIN, CodeInputType } from '@/common/constants';
-import { selectUserHasAssignedPlan } from '@/core/user/selectors';
+import { selectUserHasAssignedPlan, selectUserPlan } from '@/core/user/selectors';
 import { useOneAttempt } from '@/payment/useOneAttempt';
 import { Button } from '@/ui/buttons/Button';
 import { CodeInput } from '@/ui/inputs/CodeInput';
@@ -28,6 +28,7 @@ const looks = {
 
 export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryProps) {
   const { t } = useTranslation();
+  const { getState } = useStore<Parameters<typeof selectUserPlan>[0]>();
   const hasPlan = useSelector(selectUserHasAssignedPlan);
   const [pin, setPin] = useState('');
   const [attempt, isSending] = useOneAttempt();
@@ -44,7 +45,7 @@ export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryPr
     if (pin.length < CELL_COUNT_PREPAID_PIN) return setError('errors.toShortCode');
     attempt(async () => {
       try {
-        const { success } = await redeemPrepaidPin(pin);
+        const { success } = await redeemPrepaidPin(pin, selectUserPlan(getState()));
         setIsAccepted(success);
         if (success) onRedeemSuccess();
         else setError(handleRedeemError());

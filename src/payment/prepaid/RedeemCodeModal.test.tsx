@@ -3,6 +3,7 @@ import { setUserDetails } from '@/core/user/actions';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { renderUi } from '@/ui/renderUi';
 import { seededLogins } from '../../../dev-server/data/accounts';
+import { onPlan, plans } from '../../../dev-server/data/plans';
 import { connectBackend } from '../../../dev-server/testAdapter';
 import { RedeemCodeModal } from './RedeemCodeModal';
 
@@ -37,9 +38,11 @@ test.each([
   ['NONSENSE', "This code couldn't be redeemed. Please check it and try again."],
 ])('%s: "%s"', async (pin, message) => {
   await redeem(pin);
+  await pass(5);
   expect(screen.getByText(message)).toBeTruthy();
+  const before = polls();
   await pass(60);
-  expect(polls()).toBe(0);
+  expect(polls()).toBe(before);
 });
 
 test('success is told when the account has its plan', async () => {
@@ -57,6 +60,15 @@ test('success is told when the account has its plan', async () => {
 test('a code whose answer was lost is not called used', async () => {
   backend.fail('POST /prepaid/pin', { lostAnswer: true, times: 1 });
   await redeem('LANTERN1');
+  await pass(5);
+  expect(screen.getByText('Code redeemed')).toBeTruthy();
+});
+
+test('a code that the browser has sent twice is not called used', async () => {
+  const code = 'gift_card_already_redeemed';
+  backend.fail('POST /prepaid/pin', { status: 409, body: { code }, times: 1 });
+  await redeem('LANTERN1');
+  Object.assign(backend.state.accounts[noPlan.uid] ?? {}, onPlan(plans.standard, '2027-03-01'));
   await pass(5);
   expect(screen.getByText('Code redeemed')).toBeTruthy();
 });

@@ -1,6 +1,10 @@
+import { wait } from '@/common/wait';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
+import type { UserPlan } from '@/core/user/records';
+import { getUserData } from '@/core/user/service';
 import { inTime, isRefusal } from '@/payment/inTime';
+import { POLLING_INTERVAL } from '@/payment/polling';
 import { getErrorCode, PIN_ALREADY_REDEEMED_ERROR_CODE } from './handleRedeemError';
 
 export async function getPrepaidSettings() {
@@ -11,17 +15,28 @@ async function sendPin(pin: string) {
   return recordOf(await inTime(api().post<{ success: boolean }>('/prepaid/pin', { pin })));
 }
 
+const isUsed = (error: unknown) => getErrorCode(error) === PIN_ALREADY_REDEEMED_ERROR_CODE;
+
+async function hasOtherPlan(formerPlan?: UserPlan) {
+  // The backend takes its time to give the account its plan.
+  await wait(POLLING_INTERVAL);
+  const { plan } = (await getUserData()).data;
+  return plan?.expireAt !== formerPlan?.expireAt;
+}
+
 /** A code whose answer was lost is sent once more: if it is used by now, it was taken the first time. */
-export async function redeemPrepaidPin(pin: string) {
+export async function redeemPrepaidPin(pin: string, formerPlan?: UserPlan) {
   try {
     return await sendPin(pin);
   } catch (error) {
+    // Browsers send it once more by themselves, and tell nobody.
+    if (isUsed(error) && (await hasOtherPlan(formerPlan).catch(() => false))) return { success: true };
     if (isRefusal(error)) throw error;
   }
   try {
     return await sendPin(pin);
   } catch (error) {
-    if (getErrorCode(error) === PIN_ALREADY_REDEEMED_ERROR_CODE) return { success: true };
+    if (isUsed(error)) return { success: true };
     throw error;
   }
 }

@@ -45,7 +45,6 @@ const looks = {
 export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInnerProps) {
   const { t } = useTranslation();
   const selection = usePlanSelection();
-  const isInterestsEnabled = useSelector(selectIsInterestsEnabled);
   const { tabs, selectedPlan, isMorePlansSelected, isLoadingPlans, hasFailed } = selection;
   const { data: canRedeem, isLoading: isLoadingSetting } = useFetchActionObj(
     paymentService.canRedeemPrepaids,
@@ -56,6 +55,7 @@ export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInner
   const isRestOverdue = useIsOverdue(isLoadingRest, PATIENCE);
   const [coupon, setCoupon] = useState('');
   const hasPlans = tabs.length > 0;
+  const isNothingSold = !hasPlans && !hasFailed && !isMorePlansSelected;
   // The other gateway's page takes no promo codes, and has an order summary of its own.
   const codePrice = selectedPlan?.externalPaymentPrice;
   const order = useOrder(codePrice);
@@ -77,11 +77,12 @@ export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInner
 
   return (
     <View style={looks.fill}>
-      {!hideHeader && <PlanHeader hasPlans={hasPlans} isPaying={isPaymentProcessing} />}
+      {!hideHeader && <PlanHeader hasPlans={!isNothingSold} isPaying={isPaymentProcessing} />}
       <ScrollViewRef style={looks.fill} contentContainerStyle={looks.content}>
-        {isInterestsEnabled && <ProfileInterests />}
+        <ProfileInterests />
         {hasPlans && <PlanPicker selection={selection} />}
-        {!hasPlans && (hasFailed ? <LoadingFailed onRetry={selection.refresh} /> : <NoPlans />)}
+        {hasFailed && <LoadingFailed onRetry={selection.refresh} />}
+        {isNothingSold && <NoPlans />}
         {isMorePlansSelected && (
           <>
             <StyledText style={looks.text}>{t('interest.noPlansMatchingInterests')}</StyledText>

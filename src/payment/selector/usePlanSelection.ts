@@ -7,6 +7,7 @@ import { isSameOption } from '@/payment/plans/planOptions';
 import type { PlanOption } from '@/payment/plans/records';
 import { useFetchPlans } from '@/payment/plans/useFetchPlans';
 import { useIsCurrentPlan } from '@/payment/subscription/useIsCurrentPlan';
+import { checkout } from '@/platform/checkout';
 
 const MORE_PLANS = 'more plans';
 
@@ -35,6 +36,12 @@ export function usePlanSelection() {
   const options = (tab && plansByInterval?.[tab.value]) ?? [];
   const isCurrent = (plan: PlanOption) => !!tab && isCurrentPlan({ plan, interval: tab.value });
 
+  /** Whether the profile's interests keep plans out. */
+  const hasMorePlans = !!isInterestsEnabled && hasInterests && !showAllPlans && checkout.isAllowed();
+  // Where the interests leave nothing else to choose, the other plans are chosen by themselves.
+  const isMorePlansSelected =
+    !loading.hasFailed && (choice === MORE_PLANS || (hasMorePlans && tabs.length === 0));
+
   const offered = options.filter((option) => !isCurrent(option));
   const selectedPlan =
     choice === MORE_PLANS
@@ -48,15 +55,14 @@ export function usePlanSelection() {
     options,
     isCurrent,
     selectedPlan,
-    isMorePlansSelected: choice === MORE_PLANS,
+    isMorePlansSelected,
     selectTab(index: number) {
       setChosenTab(tabs[index]?.value);
       setChoice(undefined);
     },
     selectPlan: (plan: PlanOption) => setChoice(plan),
     selectMorePlans: () => setChoice(MORE_PLANS),
-    /** Whether the profile's interests keep plans out. */
-    hasMorePlans: isInterestsEnabled && hasInterests && !showAllPlans,
+    hasMorePlans,
     showAll() {
       setShowAllPlans(true);
       setChosenTab(undefined);

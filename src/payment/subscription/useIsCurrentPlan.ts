@@ -18,7 +18,7 @@ export function useIsCurrentPlan() {
   return useCallback(
     ({ plan, interval }: ShownPlan) => {
       if (!plan || !planId || !priceId || plan.uuid !== planId) return false;
-      const { attributedCheckoutPrice, externalPaymentPrice, prices } = plan;
+      const { attributedCheckoutPrice, externalPaymentPrice, prices = [] } = plan;
       const shown = prices.filter((price) => price.interval === interval.toUpperCase());
       return [attributedCheckoutPrice, externalPaymentPrice, ...shown].some(
         (price) => price?.uuid === priceId,

@@ -19,8 +19,9 @@ export const fakeCheckout = {
 
 export const checkout: Checkout = {
   isAllowed: () => os() === 'android',
-  open: (options) =>
+  open: (options, signal) =>
     new Promise((close) => {
       openWindow = { options, close };
+      signal?.addEventListener('abort', () => fakeCheckout.close('closed'));
     }),
 };

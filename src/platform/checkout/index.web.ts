@@ -13,7 +13,7 @@ type Message = 'ready' | CheckoutResult;
 
 export const checkout: Checkout = {
   isAllowed: () => os() === 'android',
-  async open(options) {
+  async open(options, signal) {
     const { CHECKOUT_PAGE_URL } = buildSettings;
     if (!CHECKOUT_PAGE_URL) throw new Error('No page to pay on is set');
     const { href, origin } = new URL(CHECKOUT_PAGE_URL, window.location.href);
@@ -58,6 +58,7 @@ export const checkout: Checkout = {
       });
       window.addEventListener('message', receive);
       dialog.addEventListener('close', () => close('closed'));
+      signal?.addEventListener('abort', () => close('closed'));
       // A browser also calls its own error page loaded.
       frame.addEventListener('load', () => setTimeout(giveUp, PATIENCE));
     });

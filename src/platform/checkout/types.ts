@@ -7,6 +7,9 @@ export type CheckoutResult = 'authorised' | 'closed';
 export interface Checkout {
   /** Apple lets an app sell subscriptions through its own shop only. */
   isAllowed(): boolean;
-  /** Shows the gateway's own window until it closes; rejects when it can't be shown. */
-  open(options: CheckoutOptions): Promise<CheckoutResult>;
+  /**
+   * Shows the gateway's own window until it closes; rejects when it can't be shown. The signal closes it too, but not
+   * on phones, whose library can't.
+   */
+  open(options: CheckoutOptions, signal?: AbortSignal): Promise<CheckoutResult>;
 }

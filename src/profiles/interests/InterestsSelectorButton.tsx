@@ -8,16 +8,21 @@ import { InterestsSelector } from './InterestsSelector';
 interface InterestsSelectorButtonProps {
   renderInterestsTrigger: (trigger: { onPress: () => void }) => ReactNode;
   openByDefault?: boolean;
+  onClose?: () => void;
 }
 
 export function InterestsSelectorButton({
   renderInterestsTrigger,
   openByDefault = false,
+  onClose,
 }: InterestsSelectorButtonProps) {
   const isInterestsEnabled = useSelector(selectIsInterestsEnabled);
   const [isOpen, setIsOpen] = useState(openByDefault);
   if (!isInterestsEnabled) return null;
-  const close = () => setIsOpen(false);
+  const close = () => {
+    setIsOpen(false);
+    onClose?.();
+  };
 
   return (
     <>

@@ -6,8 +6,12 @@ import { InterestsSelector } from './InterestsSelector';
 /** A new account's step between signing up and choosing a plan. */
 export function InterestsSelectorPage() {
   const navigation = useNavigation();
-  // Whoever leaves the plans has no use for the interests below them.
-  const choosePlan = () => navigation.dispatch(StackActions.replace(HomeScreenNames.upgrade));
+  const choosePlan = () => {
+    // A late answer would replace whatever has been opened meanwhile.
+    if (!navigation.isFocused()) return;
+    // Whoever leaves the plans has no use for the interests below them.
+    navigation.dispatch(StackActions.replace(HomeScreenNames.upgrade));
+  };
   return (
     <LinearGradientWrapper>
       <InterestsSelector onSave={choosePlan} />

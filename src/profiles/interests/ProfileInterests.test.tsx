@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { backend, openApp, pass, startApp } from '@/app/renderApp';
-import { navigate } from '@/core/navigation/navigationRef';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { updateProfile } from '@/core/user/actions';
 import { fakeDialog } from '@/platform/dialog/fake';
 
@@ -13,6 +13,17 @@ const toggle = (name: string) => fireEvent.press(screen.getByRole('checkbox', { 
 
 async function press(name: string) {
   fireEvent.press(screen.getByText(name));
+  await pass(1);
+}
+
+async function scrollHomeTo(y: number) {
+  fireEvent.scroll(screen.getAllByRole('header')[0], {
+    nativeEvent: {
+      contentOffset: { x: 0, y },
+      contentSize: { width: 360, height: 3000 },
+      layoutMeasurement: { width: 360, height: 700 },
+    },
+  });
   await pass(1);
 }
 
@@ -45,7 +56,7 @@ test('the plan form leads to the interests, which exclude having none', async ()
   expect(store.getState().user.currentProfile?.interests).toEqual(['films']);
 });
 
-test('the home page asks whoever has never chosen, until they do', async () => {
+test('the home page asks whoever has never chosen, and only once', async () => {
   const store = await openApp('solo');
   expect(screen.queryAllByRole('checkbox')).toEqual([]);
   act(() => {
@@ -57,7 +68,27 @@ test('the home page asks whoever has never chosen, until they do', async () => {
   await startApp('solo');
   expect(choice()).toEqual([]);
   expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled();
+  toggle('Films');
+  await press('Cancel');
+  await scrollHomeTo(1000);
+  expect(screen.queryByTestId('Menu_InterestsSelector')).toBeNull();
+  await scrollHomeTo(0);
+  expect(screen.queryAllByRole('checkbox')).toEqual([]);
+
+  fireEvent.press(screen.getByTestId('Menu_InterestsSelector'));
   toggle('All');
   await press('Save');
   expect(screen.queryAllByRole('checkbox')).toEqual([]);
+});
+
+test('an answer that comes after the step of a registration was left replaces nothing', async () => {
+  await openApp('solo');
+  act(() => navigate('HOME_TAB', { screen: 'INTERESTS_SELECTOR' }));
+  await pass(1);
+  backend.fail('PATCH /users/profile/profile-nora', { delay: 2000, times: 1 });
+  await press('Continue');
+  act(() => navigationRef.goBack());
+  act(() => navigate('HOME_TAB', { screen: 'ASSET', params: { assetId: 'tidewrack' } }));
+  await pass(3);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('ASSET');
 });

@@ -1,8 +1,9 @@
 import { Trans, useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { NO_PREFERENCE } from '@/common/account';
-import { selectCurrentProfileInterests } from '@/core/user/selectors';
+import { selectIsInterestsEnabled } from '@/core/settings/selectors';
+import { selectCurrentProfileInterests, selectCurrentProfileUuid } from '@/core/user/selectors';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -17,14 +18,17 @@ const looks = {
   change: { fontSize: 14, lineHeight: 20 },
 } as const;
 
-/** What the plans were chosen by, and the way to change it. */
-export function ProfileInterests() {
+/** What the plans were chosen by, and the way to change it; nothing while there is no profile to keep it. */
+export function ProfileInterests({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation();
   const getName = useInterestNames();
+  const isInterestsEnabled = useSelector(selectIsInterestsEnabled);
+  const profileId = useSelector(selectCurrentProfileUuid);
   const chosen = useSelector(selectCurrentProfileInterests);
+  if (!isInterestsEnabled || !profileId) return null;
   const interests = (chosen.length ? chosen : [NO_PREFERENCE]).map(getName).join(', ');
   return (
-    <View style={looks.row}>
+    <View style={[looks.row, style]}>
       <Icon name="Star" width={28} color={GREY} />
       <StyledText color="grey" numberOfLines={1} style={looks.text}>
         <Trans

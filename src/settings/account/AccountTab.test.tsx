@@ -116,9 +116,14 @@ test('an account is deleted with a reason and its password, with its downloads, 
   await press('Delete account');
   expect(sent(path)).toEqual([]);
   type('AuthConfirmationPassword__PasswordInput', SEEDED_PASSWORD);
+  backend.fail(`POST ${path}`, { delay: 3000, times: 1 });
   fireEvent.press(screen.getByTestId('AuthConfirmationPassword__ContinueButton'));
   await pass(1);
   expect(sent(path)).toMatchObject([{ body: { email: 'solo@example.com', reason: 'I watch too much' } }]);
+  // Nobody can leave without hearing how it ends.
+  await press('Go back, Delete my account');
+  await press('Step 1 of 3');
+  await pass(1);
   expect(fakeDownloads.films()).toEqual([]);
   await press('OK');
   expect(isAnonymous()).toBe(true);

@@ -16,6 +16,7 @@ import { BulletStepper } from './BulletStepper';
 import { getCancelSubscriptionConfig } from './cancelSubscriptionConfig';
 import { DeleteAccountForm } from './DeleteAccountForm';
 import { DeletionMessage, DeletionStep } from './DeletionStep';
+import { useDeletion } from './useDeletion';
 
 const FORM_STEP = 2;
 const LAST_STEP = 3;
@@ -28,14 +29,17 @@ const looks = {
 
 /** From a reminder to end the subscription to the account's end. */
 export function DeleteAccount({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation();
   const [step, setStep] = useState(0);
+  const { sendAction: deleteAccount, isLoading: isDeleting } = useDeletion(() => setStep(LAST_STEP));
 
-  const goBack = () => {
-    // With the account gone, the way on is out of it.
-    if (step === LAST_STEP) return;
-    if (step === 0) onClose();
-    else setStep(step - 1);
+  const goTo = (next: number) => {
+    // Nobody leaves before they know whether the account is gone. Once it is, the way on is out of it.
+    if (isDeleting || step === LAST_STEP) return;
+    if (next < 0) onClose();
+    else setStep(next);
   };
+  const goBack = () => goTo(step - 1);
 
   return (
     <Modal visible onClose={goBack} showCross={false} center={false} removePadding>
@@ -44,38 +48,25 @@ export function DeleteAccount({ onClose }: { onClose: () => void }) {
           {step === LAST_STEP ? (
             <DeleteAccountConfirmation />
           ) : (
-            <DeletionSteps step={step} setStep={setStep} goBack={goBack} />
+            <>
+              <SettingsTabHeader text={t('settings.deleteMyAccount')} onPress={goBack} />
+              {step === 0 && <CancelSubscriptionInfo />}
+              {step === 1 && <EraseDataInfo />}
+              {step === FORM_STEP ? (
+                <DeleteAccountForm isDeleting={isDeleting} onDelete={deleteAccount} />
+              ) : (
+                <Button onPress={() => goTo(step + 1)} testID="DeleteAccount__ActionBtn">
+                  {t('common.continue')}
+                </Button>
+              )}
+              <View style={looks.stepper}>
+                <BulletStepper totalSteps={LAST_STEP} currentStep={step} setCurrentStep={goTo} />
+              </View>
+            </>
           )}
         </SettingsPageWrapper>
       </KeyboardRoom>
     </Modal>
-  );
-}
-
-interface DeletionStepsProps {
-  step: number;
-  setStep: (step: number) => void;
-  goBack: () => void;
-}
-
-function DeletionSteps({ step, setStep, goBack }: DeletionStepsProps) {
-  const { t } = useTranslation();
-  return (
-    <>
-      <SettingsTabHeader text={t('settings.deleteMyAccount')} onPress={goBack} />
-      {step === 0 && <CancelSubscriptionInfo />}
-      {step === 1 && <EraseDataInfo />}
-      {step === FORM_STEP ? (
-        <DeleteAccountForm onDeleted={() => setStep(LAST_STEP)} />
-      ) : (
-        <Button onPress={() => setStep(step + 1)} testID="DeleteAccount__ActionBtn">
-          {t('common.continue')}
-        </Button>
-      )}
-      <View style={looks.stepper}>
-        <BulletStepper totalSteps={LAST_STEP} currentStep={step} setCurrentStep={setStep} />
-      </View>
-    </>
   );
 }
 

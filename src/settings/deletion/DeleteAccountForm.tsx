@@ -1,15 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { isEmail } from '@/auth/validators/validators';
-import { useSendActionObj } from '@/common/useSendAction';
-import { captureError, Severity } from '@/core/errors/captureError';
-import { showAlert } from '@/core/errors/showAlert';
-import { deleteAccount } from '@/core/user/accountService';
 import { selectUserEmail } from '@/core/user/selectors';
-import { removeDownloadAsset } from '@/downloads/actions';
-import { selectDownloadList } from '@/downloads/selectors';
 import { ProfileConfirmationBottomSheet } from '@/profiles/confirmation/ProfileConfirmationBottomSheet';
 import { Button } from '@/ui/buttons/Button';
 import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
@@ -17,6 +11,7 @@ import { EmailTextInput } from '@/ui/inputs/EmailTextInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { DeletionStep } from './DeletionStep';
+import type { DeletionRequest } from './useDeletion';
 
 const REASON_MIN_LENGTH = 10;
 const REASON_MAX_LENGTH = 200;
@@ -26,7 +21,12 @@ const looks = {
   note: { marginTop: 8, marginBottom: 20, fontSize: 13, lineHeight: 18 },
 } as const;
 
-export function DeleteAccountForm({ onDeleted }: { onDeleted: () => void }) {
+interface DeleteAccountFormProps {
+  isDeleting: boolean;
+  onDelete: (request: DeletionRequest) => void;
+}
+
+export function DeleteAccountForm({ isDeleting, onDelete }: DeleteAccountFormProps) {
   const { t } = useTranslation();
   const [email, setEmail] = useState(useSelector(selectUserEmail) ?? '');
   const [reason, setReason] = useState('');
@@ -35,25 +35,6 @@ export function DeleteAccountForm({ onDeleted }: { onDeleted: () => void }) {
   const isEmailWrong = !isEmail(email);
   const isReasonShort = reason.trim().length < REASON_MIN_LENGTH;
 
-  const removeDownloads = useRemoveDownloads();
-
-  const deleteEverywhere = async (request: Parameters<typeof deleteAccount>[0]) => {
-    await deleteAccount(request);
-    removeDownloads();
-  };
-  const { sendAction, isLoading } = useSendActionObj(deleteEverywhere, {
-    onDone: onDeleted,
-    onError(error) {
-      captureError(error, 'deleteAccount', Severity.Error);
-      showAlert({
-        title: t('cancelMembership.form.error.heading'),
-        message: t('cancelMembership.form.error.message'),
-        buttons: [{ text: t('common.OK') }],
-        cancelable: true,
-      });
-    },
-  });
-
   const submit = () => {
     setIsChecked(true);
     if (!isEmailWrong && !isReasonShort) setIsConfirming(true);
@@ -61,7 +42,7 @@ export function DeleteAccountForm({ onDeleted }: { onDeleted: () => void }) {
 
   const send = () => {
     setIsConfirming(false);
-    sendAction({ email, reason });
+    onDelete({ email, reason });
   };
 
   return (
@@ -96,7 +77,7 @@ export function DeleteAccountForm({ onDeleted }: { onDeleted: () => void }) {
           variant="warning"
           onPress={submit}
           disabled={!email || !reason}
-          loading={isLoading}
+          loading={isDeleting}
           testID="DeleteAccount__DeleteBtn"
         >
           {t('cancelMembership.form.button')}
@@ -110,12 +91,4 @@ export function DeleteAccountForm({ onDeleted }: { onDeleted: () => void }) {
       />
     </DeletionStep>
   );
-}
-
-/** All of the account's films, those on their way too. */
-function useRemoveDownloads() {
-  const { dispatch, getState } = useStore<Parameters<typeof selectDownloadList>[0]>();
-  return () => {
-    for (const item of selectDownloadList(getState()) ?? []) dispatch(removeDownloadAsset.request(item));
-  };
 }
