@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-
-const FIRST_PAUSE = 3000;
-const LONGEST_PAUSE = 60_000;
+import { pauseAfter } from './pauseAfter';
 
 /** Asks at once and again with growing pauses, for as long as the answer is wanted. */
 export function useRepeat(ask: () => void, isWanted: boolean) {
@@ -9,14 +7,12 @@ export function useRepeat(ask: () => void, isWanted: boolean) {
 
   useEffect(() => {
     if (!isWanted) return;
-    let pause = FIRST_PAUSE;
     let timer: ReturnType<typeof setTimeout>;
-    const run = () => {
-      timer = setTimeout(run, pause);
-      pause = Math.min(pause * 2, LONGEST_PAUSE);
+    const run = (count: number) => {
+      timer = setTimeout(run, pauseAfter(count), count + 1);
       askNow();
     };
-    run();
+    run(1);
     return () => clearTimeout(timer);
   }, [isWanted]);
 }

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fetchWatchlist } from '@/catalogue/watchlist/actions';
 import type { Asset } from '@/common/asset';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { fakeBuildSettings } from '@/platform/buildSettings/fake';
@@ -83,7 +84,7 @@ test.each([
 });
 
 test('the watchlist and the thumbs follow what the backend has confirmed', async () => {
-  const { settle } = await renderForViewer(
+  const { store, settle } = await renderForViewer(
     (asset) => <ActionButtons asset={asset} prefixTestID="Movie__ActionButton" />,
     { login: 'solo', assetId: FILM },
   );
@@ -96,6 +97,14 @@ test('the watchlist and the thumbs follow what the backend has confirmed', async
   press('Remove from watchlist');
   await settle();
   expect(library()?.watchlist).toEqual([]);
+
+  // A list from before the press doesn't undo it.
+  backend.fail('GET /favorites/watchlist', { status: 200, body: {}, delay: 30, times: 1 });
+  act(() => void store.dispatch(fetchWatchlist.request()));
+  press('Add to watchlist');
+  await settle();
+  press('Remove from watchlist');
+  await settle();
 
   const thumbs = [
     ['I like it', 'LIKE'],

@@ -1,6 +1,7 @@
 import { fork } from 'redux-saga/effects';
+import { callForPlan } from '@/catalogue/callForPlan';
 import { ErrorCode } from '@/core/errors/errorCodes';
-import { call, put, select } from '@/core/store/effects';
+import { put, select } from '@/core/store/effects';
 import { every, watch } from '@/core/store/watch';
 import { type AssetsById, fetchAsset, fetchListedAssets, setMultipleAssets } from './actions';
 import { selectAssets } from './selectors';
@@ -15,7 +16,7 @@ const watchAsset = watch(fetchAsset, {
     extra: { payload: assetId },
   }),
   *run(assetId) {
-    yield* put(fetchAsset.success(yield* call(getAsset, assetId)));
+    yield* put(fetchAsset.success(yield* callAnew(getAsset, assetId)));
   },
 });
 
@@ -26,17 +27,19 @@ const watchListedAssets = watch(
     report: 'saga/fetchListedAssetsSaga',
     *run(assetIds) {
       const held = yield* select(selectAssets);
-      yield* put(
-        setMultipleAssets(
-          yield* call(
-            getAssets,
-            assetIds.filter((id) => !held?.[id]),
-          ),
-        ),
-      );
+      const missing = assetIds.filter((id) => !held?.[id]);
+      yield* put(setMultipleAssets(yield* callAnew(getAssets, missing)));
     },
   },
 );
+
+/** The screens that lack a title have asked for it, and don't ask again for another plan. */
+function* callAnew<About, Answer>(ask: (about: About) => Promise<Answer>, about: About) {
+  while (true) {
+    const answer = yield* callForPlan(ask, about);
+    if (answer) return answer;
+  }
+}
 
 /** Those that the backend has; a title that fails to load is left out. */
 async function getAssets(assetIds: string[]): Promise<AssetsById> {

@@ -93,6 +93,7 @@ test('what was begun stands in a row, the latest first, and goes on at a press',
   expect(opened()?.name).toBe('REGISTER');
   act(() => navigationRef.goBack());
   pressTile('What the Nets Hold');
+  await settle();
   expect(opened()).toMatchObject({
     name: 'PLAYER',
     params: { asset: { id: 'tidewrack-s1e2' }, content: { type: 'MAIN' }, shouldReturnToRootPage: true },

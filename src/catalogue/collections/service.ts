@@ -22,7 +22,9 @@ export async function filterCollectionAssets({ assets = [], filters }: Collectio
       offset: 0,
     });
     return uniqueAssets([...own, ...hits]);
-  } catch {
+  } catch (error) {
+    // Without a title of its own it would pass for an empty one.
+    if (!own.length) throw error;
     console.warn('FAILED TO LOAD CAROUSEL SEARCH');
     return own;
   }

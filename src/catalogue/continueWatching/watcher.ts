@@ -4,6 +4,7 @@ import { selectAssets } from '@/catalogue/assets/selectors';
 import { updateContinueWatchingCollection } from '@/catalogue/collections/actions';
 import type { Asset } from '@/common/asset';
 import { DataType } from '@/common/asset';
+import { pauseAfter } from '@/common/pauseAfter';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { call, put, select } from '@/core/store/effects';
 import { inOrder, leading, watch } from '@/core/store/watch';
@@ -20,8 +21,6 @@ import { getAssetWatchingProgress, getContinueWatching, sendWatchingProgress } f
 
 /** How long a progress update that doesn't arrive may hold up the next one of its film or show. */
 const UPDATE_PATIENCE = 10_000;
-const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
 
 export const watchContinueWatching = watch(fetchContinueWatching, {
   take: leading,
@@ -70,15 +69,17 @@ function* saveAtLast(update: ProgressUpdate) {
     return updateWatchingProgress.request.match(next) && isSameTitle(next.payload, update);
   };
 
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+  for (let failures = 1; ; failures++) {
     try {
       return yield* call(sendWatchingProgress, update);
     } catch (error) {
       if (isAccountRefused(error)) throw error;
       const { source, extra } = reportUpdate(update);
-      if (pause === FIRST_PAUSE) captureError(error, source, Severity.Error, { extra });
+      if (failures === 1) captureError(error, source, Severity.Error, { extra });
     }
-    const { newer } = (yield race({ newer: take(isNewer), over: delay(pause) })) as { newer?: UnknownAction };
+    const { newer } = (yield race({ newer: take(isNewer), over: delay(pauseAfter(failures)) })) as {
+      newer?: UnknownAction;
+    };
     if (newer) return undefined;
   }
 }

@@ -64,8 +64,9 @@ test.each([
   ['a film that is to come', 'the-second-moon', 'Watch Trailer', 'TRAILER'],
   ['a channel', 'orbit-news', 'Watch live', 'LIVE'],
 ])('%s is played from its details', async (_, id, label, type) => {
-  await open(id, 'family');
+  const { settle } = await open(id, 'family');
   press(label);
+  await settle();
   expect(opened()).toMatchObject({ name: 'PLAYER', params: { asset: { id }, content: { type } } });
 });
 
@@ -116,10 +117,11 @@ describe('a show', () => {
 
   test('goes on with the episode watched last', async () => {
     watched(thirdOfSeasonTwo);
-    const { finish } = await open('tidewrack', 'solo');
+    const { settle, finish } = await open('tidewrack', 'solo');
     expect(has('S2E3:Flotsam, Jetsam, Lagan')).toBe(true);
     expect(has('1. Neap')).toBe(true);
     press('Resume');
+    await settle();
     expect(opened()).toMatchObject({
       name: 'PLAYER',
       params: { asset: { id: 'tidewrack-s2e3' }, content: { type: 'MAIN' }, parent: { id: 'tidewrack' } },
@@ -129,6 +131,7 @@ describe('a show', () => {
     finish(thirdOfSeasonTwo);
     expect(has(/^S2E3/)).toBe(false);
     press('Watch Again');
+    await settle();
     expect(opened()?.params).toMatchObject({ asset: { id: 'tidewrack-s1e1' } });
   });
 
@@ -149,8 +152,9 @@ describe('a show', () => {
   ] as const)('%s', async (_, login, testId, index, route) => {
     const rights = backend.state.accounts['viewer-partner'];
     if (rights) rights.plan = undefined;
-    await open('tidewrack', login);
+    const { settle } = await open('tidewrack', login);
     fireEvent.press(screen.getAllByTestId(testId)[index]);
+    await settle();
     expect(opened()?.name).toBe(route);
   });
 

@@ -8,6 +8,7 @@ import { WatchButton } from '@/catalogue/actions/WatchButton';
 import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
 import { useAssetRecommendation } from '@/catalogue/recommendation/useAssetRecommendation';
 import type { Asset } from '@/common/asset';
+import { useIsOverdue } from '@/common/useIsOverdue';
 import type { AssetTrailer } from '@/common/watchButton';
 import { selectIsAnonymous } from '@/core/user/selectors';
 import { device } from '@/platform/device';
@@ -34,6 +35,8 @@ interface DetailsPageProps extends SeasonChoice {
 }
 
 const { isTablet } = device;
+/** How many milliseconds the episodes and the details wait for similar titles. */
+const RECOMMENDATION_PATIENCE = 4000;
 
 const looks = createStyles({
   buttons: {
@@ -65,6 +68,7 @@ export function DetailsPage({
   const moveToPlayer = useMoveToPlayer();
   const { recommendationData, recommendationDataError } = useAssetRecommendation(asset.id);
   const isLoadingRecommendation = recommendationData === undefined && !recommendationDataError;
+  const isRecommendationLate = useIsOverdue(isLoadingRecommendation, RECOMMENDATION_PATIENCE);
   const castPadding = useGetPageExtraPaddingWhenChromecastActive();
   const actionPrefix = `${testPrefix}__ActionButton`;
   const isRefused = asset.inRegion === false;
@@ -106,7 +110,7 @@ export function DetailsPage({
           <ActionButtons prefixTestID={actionPrefix} asset={asset} />
         )}
       </View>
-      {isLoadingRecommendation ? (
+      {isLoadingRecommendation && !isRecommendationLate ? (
         <ScreenLoader loaderSize="large" />
       ) : (
         <AssetDetailsTabs asset={asset} recommendationAssets={recommendationData?.assets} {...seasonChoice} />

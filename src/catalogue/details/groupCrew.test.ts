@@ -1,3 +1,4 @@
+import type { CrewMember } from '@/common/asset';
 import { groupCrew } from './groupCrew';
 
 test('each role is one group, in the order in which the roles come', () => {
@@ -6,7 +7,8 @@ test('each role is one group, in the order in which the roles come', () => {
     { type: 'CAST', name: 'Willa' },
     { type: 'DIRECTOR', name: 'Cormac' },
   ];
-  expect(groupCrew([maren, willa, cormac])).toEqual([
+  const incomplete = [{ type: 'CAST' }, { name: 'Ines' }] as CrewMember[];
+  expect(groupCrew([maren, willa, ...incomplete, cormac])).toEqual([
     { type: 'DIRECTOR', members: [maren, cormac] },
     { type: 'CAST', members: [willa] },
   ]);

@@ -5,9 +5,12 @@ export interface CrewGroup {
   members: CrewMember[];
 }
 
-/** One group for each role, in the order in which the roles first occur. */
+/** One group for each role, in the order in which the roles first occur. An incomplete entry is left out. */
 export function groupCrew(crew: CrewMember[] = []): CrewGroup[] {
   const groups = new Map<string, CrewMember[]>();
-  for (const member of crew) groups.set(member.type, [...(groups.get(member.type) ?? []), member]);
+  for (const member of crew) {
+    const { type, name } = member;
+    if (type && name) groups.set(type, [...(groups.get(type) ?? []), member]);
+  }
   return Array.from(groups, ([type, members]) => ({ type, members }));
 }

@@ -22,8 +22,9 @@ test('a show goes on with the episode watched last, once that is known', async (
   };
   const library = { watchlist: [], ratings: {}, watching: { [episode.assetUuid]: progress } };
   backend.state.libraries['profile-anna'] = library;
-  await show('family', 'tidewrack');
+  const { settle } = await show('family', 'tidewrack');
   press('Resume');
+  await settle();
   expect(opened()).toMatchObject({
     name: 'PLAYER',
     params: {
@@ -46,9 +47,10 @@ test.each([
   ['a channel', 'orbit-news', 'Watch live', { content: { type: 'LIVE' } }],
   ['a film that is to come', 'the-second-moon', 'Watch Trailer', { content: { type: 'TRAILER' } }],
 ])('%s is played at once', async (_, assetId, label, params) => {
-  await show('family', assetId);
+  const { settle } = await show('family', assetId);
   expect(names()).toEqual(['Details', label, 'Add to watchlist']);
   press(label);
+  await settle();
   expect(opened()).toMatchObject({ name: 'PLAYER', params: { ...params, parent: { id: assetId } } });
 });
 

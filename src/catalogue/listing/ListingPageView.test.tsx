@@ -64,21 +64,35 @@ test('a choice in the header of a page opens what it finds, and is forgotten wit
   expect(screen.getByRole('button', { name: 'All genres' })).toBeTruthy();
 });
 
-test.each([
-  { choice: 'sortField=NAME&sortOrder=DESC&genres=Drama', found: 'Velvet Static' },
-  { choice: undefined, found: 'Captain Button and the Cloud Whale' },
-])('a listing opened by its address finds what it had found for $choice', async ({ choice, found }) => {
-  const initialParams = { id: pageIds.films, assetType: 'MOVIE', choice };
-  const { settle } = await renderForViewer(
+/** As after a reload. */
+const openByAddress = (name: string, initialParams: object) =>
+  renderForViewer(
     () => (
       <Stack.Navigator>
-        <Stack.Screen name="FILTERS" component={ListingPageView} initialParams={initialParams} />
+        <Stack.Screen name={name} component={ListingPageView} initialParams={initialParams} />
       </Stack.Navigator>
     ),
     { assetId: 'tidewrack', routes: [] },
   );
+
+test.each([
+  { choice: 'sortField=NAME&sortOrder=DESC&genres=Drama', found: 'Velvet Static' },
+  { choice: undefined, found: 'Captain Button and the Cloud Whale' },
+])('a listing opened by its address finds what it had found for $choice', async ({ choice, found }) => {
+  const { settle } = await openByAddress('FILTERS', { id: pageIds.films, assetType: 'MOVIE', choice });
   await settle();
   expect(screen.getByRole('button', { name: found })).toBeTruthy();
+});
+
+test('a collection opened by its address whose titles can’t be found is asked for again', async () => {
+  const body = { title: 'Laughs', filters: { genres: ['Comedy'] } };
+  backend.fail('GET /collection/:id', { status: 200, body });
+  backend.fail(SEARCH_CALL, { status: 500, times: 1 });
+  const { settle } = await openByAddress('LIST', { id: 'laughs' });
+  await settle();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await settle();
+  expect(screen.getByRole('button', { name: 'Return to Sender, Inc.' })).toBeTruthy();
 });
 
 test('the pages of a listing follow each other to the last one; a failed one is asked for again', async () => {

@@ -46,7 +46,7 @@ export function PageHeader({ pageId, page, hasFailed, isVisible }: PageHeaderPro
       <Menu
         menu={hasFailed ? [] : otherLinks}
         compact={!hasFailed && !isHome}
-        showFilters={!!page?.settings.assetType}
+        showFilters={!!page?.settings?.assetType}
       />
     </Animated.View>
   );

@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,6 +12,7 @@ import { selectIsLoading } from '@/core/store/appSelectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { setCurrentProfile } from '@/core/user/actions';
+import { selectViewer } from '@/core/user/viewer';
 import { restart } from '@/platform/restart';
 import { FlatListRef } from '@/ui/common/FlatListRef';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
@@ -40,9 +41,13 @@ const selectIsChangingProfile = (state: Parameters<typeof selectIsLoading>[0]) =
 export function PageView() {
   const { params } = useRoute<RouteProp<{ PAGE: { id?: string } | undefined }>>();
   const menuLinks = useDeepEqualitySelector(selectMenuLinks);
-  const { isLoading: isMenuLoading } = useRequestStatus(fetchMenuWithInterests.request);
+  const isMenuLoading = [
+    useRequestStatus(fetchAppSettings.request).isLoading,
+    useRequestStatus(fetchMenuWithInterests.request).isLoading,
+  ].some(Boolean);
   const pageId = params?.id || menuLinks[0]?.uuid || '';
   const { page, pageError, isIncomplete, loadNextSlice, retry } = usePage(pageId);
+  const viewer = useSelector(selectViewer);
   const isChangingProfile = useSelector(selectIsChangingProfile);
   const { rows, components } = useRenderView(page, isIncomplete);
   const startsWithJumbotron = isJumbotronComponentType(rows[0]?.type);
@@ -73,7 +78,8 @@ export function PageView() {
           <RetryMessage onRetry={retry} />
         </View>
       )}
-      {!pageError && !isShown && <Waiting />}
+      {/* The time in which the viewer says who they are doesn't count. */}
+      {!pageError && !isShown && <Waiting key={viewer} />}
       {isShown && (
         // Out of sight it keeps its place for the time after the error.
         <View style={{ flex: 1, display: pageError ? 'none' : 'flex' }}>
@@ -102,7 +108,8 @@ export function PageView() {
 
 /** What the page needs is asked for again and again; whoever won't wait can begin anew. */
 function Waiting() {
-  const isOverdue = useIsOverdue(true, PATIENCE);
+  // Nothing is asked for under another screen.
+  const isOverdue = useIsOverdue(useIsFocused(), PATIENCE);
   if (!isOverdue) return <ScreenLoader fullScreen loaderSize="large" />;
   return (
     <View style={looks.message}>

@@ -12,7 +12,7 @@ export interface Page {
   uuid: string;
   title: string;
   /** With an asset type the page's header offers filters. */
-  settings: { assetType?: string };
+  settings?: { assetType?: string };
   components: {
     data: PageComponent[];
     /** How many rows the page has in all. */

@@ -39,7 +39,7 @@ const styles = (theme: AppTheme | undefined) =>
 export const EpisodeListItem = memo(function EpisodeListItem({ episode, index, show }: EpisodeListItemProps) {
   const looks = useThemedStyles(styles);
   const { needsUpgrade, isLocked, content, play, open, isDisabled } = useEpisodeAccess(episode, show);
-  const { name, duration, description } = episode;
+  const { name = '', duration, description } = episode;
   const title = `${index + 1}. ${name}`;
 
   const getIcon = () => {

@@ -2,7 +2,7 @@ import { fork } from 'redux-saga/effects';
 import { call, put, select } from '@/core/store/effects';
 import { latestPer, leading, watch } from '@/core/store/watch';
 import { editAssetInWatchlist, fetchWatchlist, WatchlistEditActionType, watchlistId } from './actions';
-import { selectIsOnWatchlist } from './selectors';
+import { selectIsOnWatchlist, selectWatchlistUuids } from './selectors';
 import { addToWatchlist, getWatchlist, removeFromWatchlist } from './service';
 
 export const watchWatchlist = watch(fetchWatchlist, {
@@ -10,7 +10,12 @@ export const watchWatchlist = watch(fetchWatchlist, {
   id: watchlistId,
   report: 'Watchlist/getWatchlist',
   *run() {
-    yield* put(fetchWatchlist.success(yield* call(getWatchlist)));
+    while (true) {
+      const before = yield* select(selectWatchlistUuids);
+      const answer = yield* call(getWatchlist);
+      // An answer from before the viewer's last change would undo it.
+      if ((yield* select(selectWatchlistUuids)) === before) return yield* put(fetchWatchlist.success(answer));
+    }
   },
 });
 

@@ -1,0 +1,53 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { backend, openApp, pass, startApp } from '@/app/renderApp';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { fakeLinks } from '@/platform/links/fake';
+import { fakeNetwork } from '@/platform/network/fake';
+import { pageIds } from '../../dev-server/data/pageIds';
+
+const isGivenUp = () => screen.queryByText(/page is currently unavailable/) !== null;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('whoever takes their time to choose a profile isn’t told that the page is slow', async () => {
+  await openApp('family');
+  backend.fail('GET /page/:id/components', { delay: 20_000 });
+  act(() => navigate('HOME_TAB', { screen: 'PAGE', params: { id: pageIds.films } }));
+  await pass(20);
+  fireEvent.press(screen.getByRole('button', { name: 'Lucy' }));
+  await pass(10);
+  expect(isGivenUp()).toBe(false);
+  await pass(5);
+  expect(isGivenUp()).toBe(true);
+});
+
+test('nor is whoever comes back from the title that a link has opened', async () => {
+  fakeLinks.launchUrl = 'http://localhost:8080/movie/tidewrack/tidewrack';
+  await openApp('solo');
+  fakeLinks.launchUrl = null;
+  await pass(20);
+  backend.fail('GET /page/:id/components', { delay: 20_000 });
+  act(() => navigationRef.goBack());
+  await pass(10);
+  expect(isGivenUp()).toBe(false);
+});
+
+test('the episodes don’t wait for ever for what is like their show', async () => {
+  await openApp('solo');
+  backend.fail('GET /asset/:id/recommendation', { delay: 20_000 });
+  act(() => navigate('ASSET', { assetId: 'tidewrack' }));
+  await pass(6);
+  expect(screen.getByText('1. Spring Tide')).toBeTruthy();
+});
+
+test('the home page waits for the settings that an offline start lacks', async () => {
+  backend.reset();
+  fakeNetwork.goOffline();
+  backend.fail('GET /settings', { noAnswer: true, times: 1 });
+  await startApp();
+  backend.fail('GET /settings', { delay: 5000 });
+  act(() => fakeNetwork.goOnline());
+  await pass(4);
+  expect(isGivenUp()).toBe(false);
+});
