@@ -27,6 +27,8 @@ interface Options {
 
 const codes = { 'x-version-code': '29', 'x-platform-code': 'rn' };
 const REPEATS = 3;
+/** Milliseconds: after that the viewer hears of it, and can try again. */
+const PATIENCE = 25_000;
 const TOO_MANY = 429;
 /** Of a token; anything else says nothing about it. */
 const REFUSALS = [400, 401, 403];
@@ -35,10 +37,11 @@ const WORTH_REPEATING = [408, TOO_MANY, 500, 502, 503, 504];
 const never = () => new Promise<never>(() => {});
 const statusOf = (error: unknown) => (error instanceof HttpError ? error.response?.status : undefined);
 
-function isWorthRepeating(error: unknown, once = false) {
+function isWorthRepeating(error: unknown, { path, once }: Call) {
+  // Tokens that couldn't be renewed fail the call too, and have had their repeats.
+  if (!(error instanceof HttpError) || error.request.url !== path) return false;
   const status = statusOf(error);
-  if (once) return status === TOO_MANY;
-  return error instanceof HttpError && (status === undefined || WORTH_REPEATING.includes(status));
+  return once ? status === TOO_MANY : status === undefined || WORTH_REPEATING.includes(status);
 }
 
 /** The community's service, as one member reaches it. */
@@ -57,11 +60,11 @@ export class FeedService {
   /** Never rejects. The log holds no more than the text, since errors carry tokens and keys. */
   async ask<Payload>(call: Call, log: string, { isSignIn = false } = {}): Promise<CXFeedResponse<Payload>> {
     try {
-      const data = await this.send<Payload>(isSignIn ? this.open : this.http, {
+      const { data = {} } = await this.send<{ data?: unknown }>(isSignIn ? this.open : this.http, {
         ...call,
         headers: { 'x-sdk-source': 'feed', ...call.headers },
       });
-      return this.options.signal?.aborted ? never() : { success: true, data };
+      return this.options.signal?.aborted ? never() : { success: true, data: data as Payload };
     } catch (error) {
       if (this.options.signal?.aborted) return never();
       const failure = toFailure(error);
@@ -70,21 +73,22 @@ export class FeedService {
     }
   }
 
-  private async send<Payload>(
-    http: HttpClient,
-    { method = 'GET', path, headers, once, ...options }: Call,
-  ): Promise<Payload> {
+  private async send<Body>(http: HttpClient, call: Call): Promise<Body> {
+    const { method = 'GET', path, headers, once, ...options } = call;
     const { signal } = this.options;
+    const latest = Date.now() + PATIENCE;
     for (let repeats = 0; ; repeats++) {
       try {
-        const answer = await http.request<{ data?: unknown }>(method, path, {
+        const answer = await http.request<object>(method, path, {
           ...options,
           headers: { ...codes, ...headers },
           signal,
+          // Even a toggle has a time limit: the feed looks up afterwards whether it has arrived.
+          isRepeatable: true,
         });
-        return responseBodyParser(recordOf(answer).data ?? {}) as Payload;
+        return responseBodyParser(recordOf(answer)) as Body;
       } catch (error) {
-        if (repeats === REPEATS || !isWorthRepeating(error, once)) throw error;
+        if (repeats === REPEATS || Date.now() > latest || !isWorthRepeating(error, call)) throw error;
         await wait(1000 * 2 ** repeats);
       }
     }
@@ -92,17 +96,21 @@ export class FeedService {
 
   private async renew() {
     const headers = this.authorization(this.tokens.refreshToken);
+    let renewed: Partial<Tokens> = {};
     try {
-      this.tokens = await this.send<Tokens>(this.open, {
-        method: 'POST',
-        path: '/user/refresh',
-        data: {},
-        headers,
-      });
+      const call = { method: 'POST', path: '/user/refresh', data: {}, headers };
+      const { data, ...body } = await this.send<Partial<Tokens> & { data?: Partial<Tokens> }>(
+        this.open,
+        call,
+      );
+      // The pair can also come without the envelope.
+      renewed = { ...body, ...data };
     } catch (error) {
       if (!REFUSALS.includes(statusOf(error) ?? 0)) throw error;
-      return (await this.options.onRefused?.()) ?? false;
     }
+    const { accessToken, refreshToken = '' } = renewed;
+    if (!accessToken) return (await this.options.onRefused?.()) ?? false;
+    this.tokens = { accessToken, refreshToken };
     this.options.onRenewed?.(this.tokens);
     return true;
   }

@@ -1,6 +1,7 @@
 import { fakeBuildSettings } from '@/platform/buildSettings/fake';
 import { secureStorage, storage } from '@/platform/storage';
 import { fakeStorage } from '@/platform/storage/fake';
+import { createTokens, expireTokens } from '../../../dev-server/community/tokens';
 import { connectBackend } from '../../../dev-server/testAdapter';
 import type { TemporaryPost } from './CXFeedClient';
 import { hasFailed } from './CXFeedResponse';
@@ -86,6 +87,43 @@ test('all that were refused together share one new pair, which outlives a restar
   await next.enter(anna);
   expect((await next.validateUser(await next.getTokens())).success).toBe(true);
 });
+
+test('a new pair counts without its envelope too', async () => {
+  const client = await open();
+  const { community } = backend.state;
+  expireTokens(community, 'access');
+  const body = createTokens(community, community.members['profile-anna']!, Date.now());
+  backend.fail('POST /community/user/refresh', { status: 200, body });
+  expect(hasFailed(await client.getMemberState())).toBe(false);
+  expect(await client.getTokens()).toEqual({
+    accessToken: body.access_token,
+    refreshToken: body.refresh_token,
+  });
+});
+
+test('while there are no new tokens to be had, a call isn’t made again', async () => {
+  const client = await open();
+  expireTokens(backend.state.community, 'access');
+  backend.fail('POST /community/user/refresh', { status: 503 });
+  const answer = client.getMemberState();
+  await jest.advanceTimersByTimeAsync(7000);
+  expect(await answer).toMatchObject({ success: false, status: 503 });
+  expect(sent()).toEqual([
+    'GET /community/community/member/state',
+    ...Array(4).fill('POST /community/user/refresh'),
+  ]);
+});
+
+test.each(['getFeed', 'editPost', 'likePost'] as const)(
+  '%s without an answer has an end',
+  async (operation) => {
+    const client = await open();
+    backend.fail('* /community/*', { delay: 1_000_000 });
+    const answer = client[operation]({ page: 1, pageSize: 10, postId: '1', text: 'Edited', attachments: [] });
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(hasFailed(await answer)).toBe(true);
+  },
+);
 
 test('a member whose tokens are refused for good is initiated again, under no other name', async () => {
   const client = await open();

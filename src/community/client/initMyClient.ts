@@ -6,6 +6,7 @@ import { FeedService, type Tokens } from './FeedService';
 import { leaveCommunity } from './leaveCommunity';
 import { requestBodyGenerator } from './modelConverter';
 import { type Endpoint, type FeedOperations, operations } from './operations';
+import { readSecrets } from './readSecrets';
 import type { InitiateUserRequest } from './requests';
 import type { SignIn } from './served';
 import { TokenValues } from './storageKeys';
@@ -22,10 +23,6 @@ function toCall<Request>({ method, path, query, body, once }: Endpoint<Request>,
     once,
   };
 }
-
-/** A secret that can't be read any more counts as none. */
-const readSecrets = (...keys: string[]) =>
-  Promise.all(keys.map((key) => secureStorage.getItem(key).catch(() => null)));
 
 /** By their authors' uuids, so that nobody's unsent post gives way to another member's. */
 async function readTemporaryPosts() {

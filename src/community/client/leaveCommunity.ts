@@ -1,6 +1,7 @@
 import { parseJson } from '@/core/store/parseJson';
 import { secureStorage, storage } from '@/platform/storage';
 import { FeedService } from './FeedService';
+import { readSecrets } from './readSecrets';
 import { TokenValues } from './storageKeys';
 
 const { LOCAL_ACCESS_TOKEN, LOCAL_REFRESH_TOKEN, LOCAL_API_KEY, LOCAL_USER } = TokenValues;
@@ -11,8 +12,10 @@ const { LOCAL_ACCESS_TOKEN, LOCAL_REFRESH_TOKEN, LOCAL_API_KEY, LOCAL_USER } = T
  * former member here.
  */
 export async function leaveCommunity(currentMember?: string) {
-  const [accessToken, refreshToken, user] = await Promise.all(
-    [LOCAL_ACCESS_TOKEN, LOCAL_REFRESH_TOKEN, LOCAL_USER].map(secureStorage.getItem),
+  const [accessToken, refreshToken, user] = await readSecrets(
+    LOCAL_ACCESS_TOKEN,
+    LOCAL_REFRESH_TOKEN,
+    LOCAL_USER,
   );
   const deviceId = parseJson<{ userUniqueId?: string }>(user)?.userUniqueId ?? '';
   if (currentMember && deviceId === currentMember) return;

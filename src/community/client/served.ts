@@ -178,7 +178,7 @@ export interface ServedActivity {
   id: string;
   isRead: boolean;
   /** Uuids, the latest last. */
-  actionBy: string[];
+  actionBy?: string[];
   /** The route that a press follows. */
   cta?: string;
   activityText: string;
@@ -209,7 +209,7 @@ export interface MemberRight {
 
 export interface MemberState {
   member: CXMember;
-  memberRights: MemberRight[];
+  memberRights?: MemberRight[];
 }
 
 export interface SignIn {

@@ -1,4 +1,5 @@
 import { activity, anna, comment, poll, post } from '../client/samples';
+import type { ServedPost } from '../client/served';
 import { convertImageVideoMetaData, convertPollMetaData } from './attachments';
 import { convertNotificationsFeed, convertSingleFeedPost } from './convert';
 
@@ -26,9 +27,12 @@ test('a post brings its author, its poll, its top comment and its comments with 
 });
 
 test('what the service left out costs nothing else', () => {
-  const { attachments, ...bare } = post;
-  expect(convertSingleFeedPost({ post: bare })).toMatchObject({
-    attachments: [],
+  const bare = { id: post.id, uuid: post.uuid, attachments: [{ attachmentType: 1 }] };
+  expect(convertSingleFeedPost({ post: bare as ServedPost })).toMatchObject({
+    text: '',
+    topics: [],
+    menuItems: [],
+    attachments: [{ attachmentType: 1, attachmentMeta: { id: '' } }],
     replies: [],
     user: { sdkClientInfo: {} },
     filteredComments: undefined,

@@ -32,7 +32,7 @@ function convertToCXPollViewData(id: string, widgets: Widgets): CXPollViewData {
 }
 
 const convertToCXAttachmentViewData = (
-  { attachmentType, attachmentMeta: { entityId = '', ...meta } }: ServedAttachment,
+  { attachmentType, attachmentMeta: { entityId = '', ...meta } = {} }: ServedAttachment,
   widgets: Widgets,
 ): CXAttachmentViewData => ({
   attachmentType,
@@ -40,23 +40,36 @@ const convertToCXAttachmentViewData = (
 });
 
 export const convertToCXCommentViewData = (
-  { commentsCount, replies = [], parentComment, ...comment }: ServedComment,
+  { commentsCount, replies = [], menuItems = [], parentComment, ...comment }: ServedComment,
   users: ServedUsers = {},
   parentId = parentComment?.id,
 ): CXCommentViewData => ({
   ...comment,
+  menuItems,
   ...(parentId && { parentId }),
   repliesCount: commentsCount,
   user: convertToCXUserViewData(users[comment.uuid]),
   replies: replies.map((reply) => convertToCXCommentViewData(reply, users, comment.id)),
 });
 
+/** What a post may lack. */
+const emptyPost = {
+  text: '',
+  heading: '',
+  topics: [],
+  menuItems: [],
+  commentIds: [],
+  attachments: [],
+  replies: [],
+};
+
 export function convertSingleFeedPost({
-  post: { commentIds = [], attachments = [], replies = [], ...post },
+  post: served,
   users = {},
   widgets = {},
   filteredComments = {},
 }: PostAnswer): CXPostViewData {
+  const { commentIds, attachments, replies, ...post } = { ...emptyPost, ...served };
   const [topComment = ''] = commentIds;
   return {
     ...post,
@@ -78,6 +91,6 @@ export const convertNotificationsFeed = ({ activities = [], users = {} }: Activi
   activities.map(
     (activity): CXActivityViewData => ({
       ...activity,
-      activityByUser: convertToCXUserViewData(users[activity.actionBy.at(-1) ?? '']),
+      activityByUser: convertToCXUserViewData(users[activity.actionBy?.at(-1) ?? '']),
     }),
   );

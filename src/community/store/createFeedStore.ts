@@ -25,6 +25,10 @@ const reducer = combineReducers({
   notification: notificationReducer,
 });
 
+/** The service may take a new post or an edit without sending it back. */
+const isWithoutPost = ({ type, body }: CXAction) =>
+  (type === 'CREATE_POST_SUCCESS' || type === 'EDIT_POST_SUCCESS') && !body.post;
+
 /** Numbers all actions, and makes the calls among them on the client of this store. */
 function apiMiddleware(client: CXFeedClient): Middleware {
   let count = 0;
@@ -52,8 +56,12 @@ function apiMiddleware(client: CXFeedClient): Middleware {
         if (!(await isOnline())) return undefined;
         const response: CXFeedResponse = await client[operation](request as never);
         if (!response.success) return response;
-        if (success) store({ type: success, body: response.data } as CXAction, asked);
+        const answer = { type: success, body: response.data } as CXAction;
+        if (success && !isWithoutPost(answer)) store(answer, asked);
         return response.data;
+      } catch (error) {
+        console.warn(`What "${operation}" was answered can't be read:`, (error as Error).message);
+        return error;
       } finally {
         if (showLoader) store({ type: 'STOP_LOADING' });
       }

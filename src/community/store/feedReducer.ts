@@ -123,8 +123,9 @@ export function feedReducer(state = initialState, action: StoredAction): FeedSli
     case 'POST_DATA_SUCCESS':
     case 'POST_DATA_REFRESH_SUCCESS': {
       const post = convertSingleFeedPost(action.body);
+      const topics = { ...state.topics, ...action.body.topics };
       // The comments belong to the post's own screen.
-      return changeBoth(state, post.id, (held) => ({
+      return changeBoth({ ...state, topics }, post.id, (held) => ({
         ...renewPost(held, post, action),
         replies: held.replies,
       }));

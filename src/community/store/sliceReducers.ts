@@ -20,11 +20,10 @@ export function loaderReducer(state = noLoader, action: StoredAction): LoaderSli
   return state;
 }
 
-export function loginReducer(
-  state: LoginSliceState = { memberRights: [] },
-  action: StoredAction,
-): LoginSliceState {
-  return action.type === 'MEMBER_STATE_SUCCESS' ? action.body : state;
+const noMember: LoginSliceState = { memberRights: [] };
+
+export function loginReducer(state = noMember, action: StoredAction): LoginSliceState {
+  return action.type === 'MEMBER_STATE_SUCCESS' ? { ...noMember, ...action.body } : state;
 }
 
 const noUpload = {

@@ -77,6 +77,28 @@ test('offline nothing is sent, and one alert is enough', async () => {
   fakeNetwork.goOnline();
 });
 
+test('an answer that can’t be read is a failure; a post that isn’t sent back is none', async () => {
+  backend.fail('GET /community/feed/universal', { status: 200, body: { data: { posts: 'none' } } });
+  expect(hasFailed(await dispatch(actions.getFeed({ page: 1, pageSize: 2 }, true)))).toBe(true);
+  expect(store.getState().loader.count).toBe(0);
+
+  backend.fail('* /community/feed/*', { status: 200, body: { success: true } });
+  const post = { postId: '1', text: 'Edited', attachments: [] };
+  expect(hasFailed(await dispatch(actions.addPost(post)))).toBe(false);
+  expect(hasFailed(await dispatch(actions.editPost(post)))).toBe(false);
+
+  backend.fail('GET /community/community/member/state', { status: 200, body: { data: { member } } });
+  await dispatch(actions.getMemberState());
+  expect(store.getState().login).toMatchObject({ member: { name: member.name }, memberRights: [] });
+});
+
+test('a post that no page has brought names its topics', async () => {
+  const [topic] = backend.state.community.topics;
+  const { data } = await done(client.addPost({ text: 'Found', topicIds: [topic!.id] }));
+  await dispatch(actions.getPost({ postId: data.post.id, page: 1, pageSize: 10 }));
+  expect(store.getState().feed.topics).toMatchObject({ [topic!.id]: { name: topic!.name } });
+});
+
 test('a post changes at once, wherever it is shown, and back again', async () => {
   const id = await write('Which ending?');
   await dispatch(actions.getFeed({ page: 1, pageSize: 2 }));

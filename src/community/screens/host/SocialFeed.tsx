@@ -26,7 +26,14 @@ interface SocialFeedProps {
 }
 
 const Stack = createNativeStackNavigator<FeedRoutes>();
-const { CREATE_POST, UNIVERSAL_FEED, USER_ONBOARDING_SCREEN } = FeedScreenNames;
+const { CREATE_POST, POST_DETAIL, UNIVERSAL_FEED, USER_ONBOARDING_SCREEN } = FeedScreenNames;
+
+function toRoute({ screen, params }: FeedTarget) {
+  // A new post begins as with the button, which asks whether there may be one.
+  if (screen === CREATE_POST) return { name: UNIVERSAL_FEED, params: { navigationRoute: 'create_post' } };
+  const isWithoutPost = screen === POST_DETAIL && !(params as FeedRoutes['PostDetail'] | undefined)?.[0];
+  return isWithoutPost ? { name: UNIVERSAL_FEED } : { name: screen, params };
+}
 
 /** The feed's own screens. The app's addresses and its way back know nothing of them. */
 export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
@@ -52,12 +59,7 @@ export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
     const { routes = [] } = feed.getRootState() ?? {};
     // What is being written isn't left for a message.
     if (routes.some(({ name }) => name === CREATE_POST)) return;
-    // A new post begins as with the button, which asks whether there may be one.
-    const wanted =
-      target.screen === CREATE_POST
-        ? { name: UNIVERSAL_FEED, params: { navigationRoute: 'create_post' } }
-        : { name: target.screen, params: target.params };
-    feed.dispatch({ type: 'NAVIGATE', payload: { ...wanted, pop: true, merge: true } });
+    feed.dispatch({ type: 'NAVIGATE', payload: { ...toRoute(target), pop: true, merge: true } });
   }, [isReady, isInitiated, target, feed]);
 
   return (
@@ -80,7 +82,7 @@ export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
             component={screens.CXSocialFeedScreen}
             initialParams={{ feedType: FeedType.UNIVERSAL_FEED }}
           />
-          <Stack.Screen name={FeedScreenNames.POST_DETAIL} component={screens.CXSocialFeedPostDetailScreen} />
+          <Stack.Screen name={POST_DETAIL} component={screens.CXSocialFeedPostDetailScreen} />
           <Stack.Screen name={CREATE_POST} component={screens.SocialFeedCreateWrapper} />
           <Stack.Screen name={FeedScreenNames.POST_LIKES_LIST} component={screens.CXLikesScreen} />
           <Stack.Screen name={FeedScreenNames.TOPIC_FEED} component={screens.CXTopicFeedScreen} />

@@ -1,12 +1,13 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { pauseAfter } from '@/common/pauseAfter';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import type { FeedMember } from '../../client/CXFeedClient';
-import { hasFailed, mayHaveArrived, type NotDone } from '../../client/CXFeedResponse';
+import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
 import type { Tokens } from '../../client/FeedService';
 import { CallBack, Client, CommunityConfigs, type CXFeedCallbacks } from '../../client/holders';
 import { updateVariables } from '../../client/messages';
@@ -28,14 +29,15 @@ export interface CXFeedProviderProps extends HostRenderers, Partial<FeedMember>,
 }
 
 const NAME_MISSING = 400;
-const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
 
 /** The service knows nobody by this id yet. */
 const isNameMissing = (outcome: object | NotDone) =>
   hasFailed(outcome) && !!outcome && 'status' in outcome && outcome.status === NAME_MISSING;
 
-const isRefusal = (outcome: NotDone) => !!outcome && 'status' in outcome && !mayHaveArrived(outcome);
+function isRefusal(outcome: NotDone) {
+  const status = (!!outcome && 'status' in outcome && outcome.status) || 0;
+  return status >= 400 && status < 500;
+}
 
 /** Signs the member in before any of the feed's screens is shown. */
 export function CXFeedProvider({
@@ -174,8 +176,8 @@ function FeedToast() {
 function useStart(start: () => Promise<unknown>, isWanted: boolean) {
   const [attempt, setAttempt] = useState(0);
   const [hasGivenUp, setHasGivenUp] = useState(false);
-  const pause = useRef(FIRST_PAUSE);
-  const isRunning = useRef(false);
+  const failures = useRef(0);
+  const running = useRef<Promise<unknown>>(undefined);
 
   const retry = useCallback(() => {
     setHasGivenUp(false);
@@ -185,17 +187,21 @@ function useStart(start: () => Promise<unknown>, isWanted: boolean) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt runs it again
   useEffect(() => {
-    if (!isWanted || isRunning.current) return;
+    if (!isWanted) return;
     let timer: ReturnType<typeof setTimeout>;
     let hasLeft = false;
-    isRunning.current = true;
-    start().then((outcome) => {
-      isRunning.current = false;
+    // One that is still under way answers this wish too.
+    running.current ??= start()
+      .catch((error: Error) => error)
+      .finally(() => {
+        running.current = undefined;
+      });
+    running.current.then((outcome) => {
       if (hasLeft || !hasFailed(outcome)) return;
       setHasGivenUp(true);
       if (isRefusal(outcome)) return;
-      timer = setTimeout(() => setAttempt((before) => before + 1), pause.current);
-      pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
+      failures.current += 1;
+      timer = setTimeout(() => setAttempt((before) => before + 1), pauseAfter(failures.current));
     });
     return () => {
       hasLeft = true;

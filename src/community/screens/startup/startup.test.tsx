@@ -1,6 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { setAppOnline } from '@/core/settings/actions';
+import { secureStorage } from '@/platform/storage';
 import { fakeStorage } from '@/platform/storage/fake';
 import { renderUi } from '@/ui/renderUi';
 import { connectBackend } from '../../../../dev-server/testAdapter';
@@ -35,7 +37,10 @@ beforeEach(() => {
   fakeStorage.secrets.clear();
   jest.spyOn(console, 'warn').mockImplementation();
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('a new member is asked for a name, a known one never', async () => {
   const { unmount } = open('profile-nora');
@@ -54,6 +59,10 @@ test.each([
     'the member’s record is missing',
     () => backend.fail('GET /community/community/member/state', { status: 500, times: 5 }),
   ],
+  [
+    'a network’s own page answers',
+    () => backend.fail(INITIATE, { status: 200, body: '<!doctype html>', times: 2 }),
+  ],
   ['no answer comes', () => backend.fail(INITIATE, { noAnswer: true, times: 5 })],
 ])('when %s the feed opens by itself once the trouble is over', async (_, break_) => {
   break_();
@@ -61,6 +70,33 @@ test.each([
   await pass(5);
   expect(screen.queryByText(/The/)).toBeNull();
   await pass(60);
+  expect(screen.getByText('The feed')).toBeTruthy();
+});
+
+test.each([
+  ['"Try again" is pressed', () => fireEvent.press(screen.getByText('Try again'))],
+  [
+    'the viewer leaves and comes back',
+    (change: (feed: ReactElement) => void) => {
+      change(feedOf('profile-anna', false));
+      change(feedOf('profile-anna'));
+    },
+  ],
+])('when %s during a start that fails, the next one follows all the same', async (_, interfere) => {
+  backend.fail(INITIATE, { status: 503, times: 8 });
+  const { change } = open('profile-anna');
+  await pass(10);
+  interfere(change);
+  await pass(7);
+  expect(screen.getByText('Try again')).toBeTruthy();
+  await pass(5);
+  expect(screen.getByText('The feed')).toBeTruthy();
+});
+
+test('a secret that can’t be read any more keeps nobody out', async () => {
+  jest.spyOn(secureStorage, 'getItem').mockRejectedValue(new Error('Could not decrypt the value'));
+  open('profile-anna');
+  await pass(1);
   expect(screen.getByText('The feed')).toBeTruthy();
 });
 
