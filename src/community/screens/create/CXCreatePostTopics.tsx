@@ -35,13 +35,15 @@ export function CXCreatePostTopics() {
 
   return (
     <View style={looks.row}>
-      {mappedTopics.map(({ id, name }) => (
-        <View key={id} style={chip}>
-          <CXText selectable={false} maxLines={1} textStyle={[text, host.selectedTopicsStyle]}>
-            {name}
-          </CXText>
-        </View>
-      ))}
+      {mappedTopics
+        .filter(({ name }) => name)
+        .map(({ id, name }) => (
+          <View key={id} style={chip}>
+            <CXText selectable={false} maxLines={1} textStyle={[text, host.selectedTopicsStyle]}>
+              {name}
+            </CXText>
+          </View>
+        ))}
       {mappedTopics.length > 0 ? (
         <CXButton
           accessibilityLabel="Change topics"

@@ -245,6 +245,7 @@ const Option = ({ label, isOn, onChange }: OptionProps) => (
       value={isOn}
       onValueChange={onChange}
       trackColor={{ true: STYLES.$COLORS.PRIMARY }}
+      thumbColor="white"
     />
   </View>
 );

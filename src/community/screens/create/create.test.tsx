@@ -103,8 +103,8 @@ test('a post that didn’t arrive waits for its author alone, also over a restar
   expect(screen.getByText('Upload failed')).toBeTruthy();
   await press('Retry');
   expect(screen.queryByText('Upload failed')).toBeNull();
-  // The addresses of the picked files have died with the page.
-  expect(fakeUploads.begun.slice(-4).every(({ uri }) => uri.includes('/kept/'))).toBe(true);
+  // The addresses of the picked files have died with the page; what has arrived isn't sent again.
+  expect(fakeUploads.begun.map(({ uri }) => uri.includes('/kept/'))).toEqual([true, true, true, true]);
   expect(backend.state.community.posts.filter(({ text }) => text === 'Hello')).toHaveLength(1);
   expect(kindsOf(newest())).toEqual([1, 1]);
 
@@ -166,16 +166,36 @@ test('an edit sends back all that the post has, and a refused one stays on the s
   const post = backend.state.community.posts.find(
     ({ uuid, isHidden }) => uuid === 'profile-anna' && !isHidden,
   );
-  Object.assign(post ?? {}, { text: 'See <<Marek|route://user_profile/profile-marek>>', attachments });
+  const text = 'See <<Marek|route://user_profile/profile-marek>>';
+  // Nobody knows more of it than its id.
+  const topicIds = ['nameless'];
+  Object.assign(post ?? {}, { text, attachments, topicIds });
   const { feed } = await renderCommunity();
   const index = feed.getState().feed.feed.findIndex(({ id }) => id === post?.id);
-  const menu = screen.getAllByRole('button', { name: 'More options' })[index];
-  if (menu) fireEvent.press(menu, { nativeEvent: { pageX: 300, pageY: 200 } });
-  backend.fail('GET /community/feed/post/*', { delay: 200, times: 1 });
-  fireEvent.press(screen.getByRole('menuitem', { name: /Edit/ }));
-  await pass(100);
+  const edit = async () => {
+    const menu = screen.getAllByRole('button', { name: 'More options' })[index];
+    if (menu) fireEvent.press(menu, { nativeEvent: { pageX: 300, pageY: 200 } });
+    backend.fail('GET /community/feed/post/*', { delay: 1000, times: 1 });
+    fireEvent.press(screen.getByRole('menuitem', { name: /Edit/ }));
+    await pass(500);
+  };
+  await edit();
   expect(screen.getByRole('button', { name: 'SAVE' })).toBeDisabled();
+  await press('Go back');
   await pass(200);
+  await begin();
+  await pass(1000);
+  // What was late belongs to the other post.
+  expect(screen.getByText('Select Topics')).toBeTruthy();
+  await press('Go back');
+  await pass(500);
+
+  await edit();
+  await pass(1000);
+  await press('Change topics');
+  await pass(500);
+  await press('Apply');
+  await pass(500);
 
   await write('See @[Marek](user_profile/profile-marek) there');
   backend.fail('PUT /community/feed/post/*', { status: 400, times: 1 });
@@ -184,8 +204,9 @@ test('an edit sends back all that the post has, and a refused one stays on the s
   await press('SAVE');
   expect(screen.queryByText('Edit Post')).toBeNull();
   expect(post).toMatchObject({
-    text: 'See <<Marek|route://user_profile/profile-marek>> there',
+    text: `${text} there`,
     attachments,
+    topicIds,
     isEdited: true,
   });
 });
@@ -225,8 +246,12 @@ test('a link’s preview belongs to the newest text, and closed it stays away', 
 
   await write('https://example.com/last-ferry');
   expect(screen.getByText(/Vardholm/)).toBeTruthy();
-  await press('Remove');
+  backend.fail('GET /community/helper/url', { delay: 300, times: 1 });
   await write('https://example.com/seats');
+  await press('Remove');
+  await pass(300);
+  expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull();
+  await write('https://example.com/last-ferry');
   await create();
   expect(kindsOf(newest())).toEqual([]);
 });

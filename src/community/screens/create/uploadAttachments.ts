@@ -13,6 +13,9 @@ const FILES = [IMAGE_ATTACHMENT_TYPE, VIDEO_ATTACHMENT_TYPE, DOCUMENT_ATTACHMENT
 /** Milliseconds into a film: openings are dark. */
 const THUMBNAIL_TIME = 10_000;
 
+/** What has arrived in the media store: another try of a post sends only the rest. */
+const uploaded = new WeakMap<UnsentAttachment, CXFeedPostAttachment>();
+
 const isFile = ({ attachmentType }: UnsentAttachment) => FILES.includes(attachmentType);
 
 async function uploadThumbnail({ url = '', name = '' }: CXFeedPostAttachmentMeta) {
@@ -25,17 +28,19 @@ async function uploadThumbnail({ url = '', name = '' }: CXFeedPostAttachmentMeta
   return Location;
 }
 
-async function upload(
-  { attachmentType, attachmentMeta, keptAs }: UnsentAttachment,
-  onProgress: (percent: number) => void,
-): Promise<CXFeedPostAttachment> {
+async function upload(file: UnsentAttachment, onProgress: (percent: number) => void) {
+  const former = uploaded.get(file);
+  if (former) return former;
+  const { attachmentType, attachmentMeta, keptAs } = file;
   const copy = keptAs && (await keptFiles.addressOf(keptAs));
   const meta = copy ? { ...attachmentMeta, url: copy } : attachmentMeta;
   const isFilm = attachmentType === VIDEO_ATTACHMENT_TYPE;
   // A film does without.
   const thumbnailUrl = isFilm ? await uploadThumbnail(meta).catch(() => undefined) : undefined;
   const { Location: url } = await uploadFilesToAWS(meta, { onProgress });
-  return { attachmentType, attachmentMeta: { ...meta, thumbnailUrl, url } };
+  const attachment = { attachmentType, attachmentMeta: { ...meta, thumbnailUrl, url } };
+  uploaded.set(file, attachment);
+  return attachment;
 }
 
 /**
@@ -46,7 +51,7 @@ export async function uploadAttachments(
   attachments: readonly UnsentAttachment[],
   onProgress: (percent: number) => void,
 ): Promise<CXFeedPostAttachment[]> {
-  const progress = new Map(attachments.filter(isFile).map((file) => [file, 0]));
+  const progress = new Map(attachments.filter(isFile).map((file) => [file, uploaded.has(file) ? 100 : 0]));
   const follow = (file: UnsentAttachment) => (percent: number) => {
     progress.set(file, percent);
     onProgress([...progress.values()].reduce((sum, one) => sum + one, 0) / progress.size);

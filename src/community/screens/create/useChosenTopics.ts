@@ -6,7 +6,7 @@ import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
 export interface ChosenTopics {
   /** The community has topics. */
   showTopics: boolean;
-  /** The post's own. */
+  /** The post's own; the name is empty while nothing is known of one. */
   mappedTopics: CXTopic[];
   /** Those of them that the community has switched off since. */
   disbaledTopicsGlobal: CXTopic[];
@@ -29,7 +29,7 @@ export function useChosenTopics(): ChosenTopics {
     });
   }, [showTopics, client, dispatch]);
 
-  const mappedTopics = [...new Set([...held, ...chosen])].map((id) => topics[id] ?? { id, name: 'Unknown' });
+  const mappedTopics = [...new Set([...held, ...chosen])].map((id) => topics[id] ?? { id, name: '' });
   return {
     showTopics,
     mappedTopics,

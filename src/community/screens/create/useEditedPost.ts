@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useNewestRun } from '@/common/useNewestRun';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { getPost } from '../../store/actions';
 import { useAppDispatch } from '../../store/ContextProvider';
@@ -11,11 +12,15 @@ export function useEditedPost(postId: string | undefined, onLoad: (post: CXPostV
   const dispatch = useAppDispatch();
   const [postDetail, setPostDetail] = useState<CXPostViewData>();
   const [hasBroken, setHasBroken] = useState(false);
+  const beginRun = useNewestRun();
 
   async function getPostData() {
     if (!postId) return;
+    const run = beginRun();
     setHasBroken(false);
     const answer = await dispatch(getPost({ postId, page: 1, pageSize: 10 }));
+    // What `onLoad` gives to the store would reach the next post.
+    if (run.aborted) return;
     if (hasFailed(answer)) {
       setHasBroken(true);
       return;

@@ -22,7 +22,7 @@ const PAUSE_MS = 500;
 export function useLinkAttachments(text: string): LinkAttachments {
   const client = useFeedClient();
   const [links, setLinks] = useState<CXFeedPostAttachment[]>([]);
-  const [closedOnce, setClosedOnce] = useState(false);
+  const closedOnce = useRef(false);
   const known = useRef(new Map<string, OgTags>());
   /** In the text that was looked at last. */
   const addresses = useRef<string[]>([]);
@@ -42,7 +42,7 @@ export function useLinkAttachments(text: string): LinkAttachments {
     // What a post came with stays until its address goes, also when nothing is known of the page now.
     const hasGone = addresses.current.length > 0 && !urls.some((url) => addresses.current.includes(url));
     addresses.current = urls;
-    if (pages.length || hasGone) setLinks(closedOnce ? [] : convertLinkMetaData(pages));
+    if (pages.length || hasGone) setLinks(closedOnce.current ? [] : convertLinkMetaData(pages));
     const link = pages[0]?.url;
     if (link) CXFeedAnalytics.track(Events.LINK_ATTACHED_IN_POST, { link });
   });
@@ -62,7 +62,7 @@ export function useLinkAttachments(text: string): LinkAttachments {
     setFormattedLinkAttachments: setLinks,
     showLinkPreview: links.length > 0,
     closeLinkPreview() {
-      setClosedOnce(true);
+      closedOnce.current = true;
       setLinks([]);
     },
   };

@@ -9,6 +9,7 @@ import { OfflinePage } from '@/ui/shell/OfflinePage';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, countedWord, WordAction } from '../../client/words';
+import type { CXPostViewData } from '../../store/records';
 import { CXHeader } from '../../views/header/CXHeader';
 import {
   type PollCustomisableMethodsContext,
@@ -63,7 +64,7 @@ function PostDetailPage() {
   return (
     <View style={[looks.page, { paddingTop, paddingBottom, backgroundColor: themeColors().background }]}>
       <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.page}>
-        <Header />
+        <Header post={post} />
         {post ? (
           <>
             <CommentList post={post} />
@@ -81,8 +82,8 @@ function PostDetailPage() {
   );
 }
 
-function Header() {
-  const { postDetail: post, handleScreenBackPress } = usePostDetailContext();
+function Header({ post }: { post: CXPostViewData | undefined }) {
+  const { handleScreenBackPress } = usePostDetailContext();
   const { handleScreenBackPressProp } = usePostDetailCustomisableMethodsContext();
   const { screenHeader } = STYLES.$POST_DETAIL_STYLE;
   return (

@@ -21,6 +21,9 @@ export interface PostRowProps extends Omit<CXPostProps, 'headerProps' | 'footerP
   host: PostMethods;
 }
 
+/** One film at a time, also in the search, which lies over the feed. */
+const mediaProps = { videoProps: { videoInFeed: true } };
+
 /** A post's card among others: a press beside its buttons opens the post. */
 export const PostRow = memo(function PostRow({ own, host, ...card }: PostRowProps) {
   const { id, isSaved, menuItems } = card.post;
@@ -34,6 +37,7 @@ export const PostRow = memo(function PostRow({ own, host, ...card }: PostRowProp
     >
       <CXPost
         {...card}
+        mediaProps={mediaProps}
         headerProps={{
           onOverlayMenuClick: (event) =>
             host.onOverlayMenuClickProp

@@ -30,10 +30,13 @@ interface FurtherPagesOptions {
   /** The list to which they belong; a page that comes after another first page isn't one of its pages. */
   selectTaken(state: CXStoreState): Taken;
   /** Of the list's rows, those that the viewer has deleted so far. */
-  countDeleted(state: CXStoreState): number;
+  countDeleted?(state: CXStoreState): number;
+  /** Milliseconds from the end of the list to the request. */
+  delay?: number;
+  /** A page with fewer rows is the last. */
+  fewestRows?: number;
 }
 
-const DELAY_MS = 200;
 /** One long scroll isn't many tries. */
 const REST_MS = 2000;
 
@@ -45,7 +48,9 @@ export function useFurtherPages({
   setIsEnd,
   load,
   selectTaken,
-  countDeleted,
+  countDeleted = () => 0,
+  delay = 200,
+  fewestRows = 1,
 }: FurtherPagesOptions) {
   const { getState } = useFeedStore();
   const isOnline = useSelector(selectIsOnline);
@@ -71,7 +76,7 @@ export function useFurtherPages({
     isRunning.current = true;
     failedAt.current = undefined;
     setIsLoading(true);
-    await wait(DELAY_MS);
+    await wait(delay);
     const deleted = countDeleted(getState());
     // A deletion moves all later rows up, one of them out of the next page into the last.
     const wanted = deleted === deletedBefore.current ? page + 1 : page;
@@ -85,7 +90,7 @@ export function useFurtherPages({
     }
     deletedBefore.current = deleted;
     setPage(wanted);
-    if (!outcome.length) setIsEnd(true);
+    if (outcome.length < fewestRows) setIsEnd(true);
   }
 
   const retry = useEffectEvent(() => {
@@ -96,6 +101,7 @@ export function useFurtherPages({
   }, [isOnline]);
 
   return {
+    isLoading,
     /** The list reports its end also when only the loader below it has gone. */
     handleLoadMore: () => {
       if (!failedAt.current) loadNext();

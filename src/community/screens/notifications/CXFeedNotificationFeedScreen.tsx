@@ -83,6 +83,8 @@ export function CXFeedNotificationFeedListView() {
       refreshControl={<PullToRefresh refreshing={feed.refreshing} onRefresh={feed.onRefresh} />}
       onEndReached={feed.handleLoadMore}
       onEndReachedThreshold={0.3}
+      onScroll={feed.onScroll}
+      scrollEventThrottle={100}
       ListFooterComponent={feed.isLoading ? <View style={looks.footer}>{loader}</View> : null}
     />
   );

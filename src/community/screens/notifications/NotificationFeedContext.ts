@@ -15,7 +15,8 @@ export interface NotificationFeedContextValues extends FeedScreenProps<'Notifica
   handleActivityOnTap(activity: CXActivityViewData): void;
   handleScreenBackPress(): void;
   onRefresh(): Promise<void>;
-  handleLoadMore(): Promise<void>;
+  handleLoadMore(): void;
+  onScroll(): void;
 }
 
 export const [NotificationFeedContext, useNotificationFeedContext] =

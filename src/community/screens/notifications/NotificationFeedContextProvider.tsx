@@ -1,6 +1,5 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { wait } from '@/common/wait';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { SOMETHING_WENT_WRONG } from '../../client/constants';
@@ -8,12 +7,15 @@ import { FeedScreenNames } from '../../client/screenNames';
 import * as actions from '../../store/actions';
 import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
 import type { CXActivityViewData } from '../../store/records';
+import type { CXStoreState } from '../../store/state';
+import { useFurtherPages } from '../feed/useFurtherPages';
 import type { FeedScreenProps } from '../routes';
 import { findTarget } from './findTarget';
 import { NotificationFeedContext } from './NotificationFeedContext';
 
 const PAGE_SIZE = 20;
-const DELAY_MS = 1500;
+
+const selectTaken = ({ notification }: CXStoreState) => notification.taken;
 
 interface ProviderProps extends FeedScreenProps<'NotificationFeed'> {
   children: ReactNode;
@@ -22,15 +24,14 @@ interface ProviderProps extends FeedScreenProps<'NotificationFeed'> {
 /** What has happened around the member's posts, a page at a time. */
 export function NotificationFeedContextProvider({ children, ...screen }: ProviderProps) {
   const { navigation } = screen;
-  const { dispatch, getState, client } = useFeedStore();
+  const { dispatch, getState } = useFeedStore();
   const isOnline = useSelector(selectIsOnline);
   const notifications = useAppSelector(({ notification }) => notification.activities);
   const [isAnswered, setIsAnswered] = useState(false);
   const [isMissing, setIsMissing] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
-  const [isLoading, setIsLoading] = useState(false);
-  /** The last page that has come, and whether others follow. */
-  const pages = useRef({ last: 0, isFull: true });
+  const [page, setPage] = useState(1);
+  const [isEnd, setIsEnd] = useState(false);
 
   const loadFirstPage = useCallback(async () => {
     setIsMissing(false);
@@ -41,7 +42,8 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
       if (answer) dispatch(actions.showToastMessage({ isToast: true, message: SOMETHING_WENT_WRONG }));
       return;
     }
-    pages.current = { last: 1, isFull: answer.activities?.length === PAGE_SIZE };
+    setPage(1);
+    setIsEnd((answer.activities ?? []).length < PAGE_SIZE);
     setIsAnswered(true);
   }, [dispatch]);
 
@@ -55,18 +57,19 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
     setRefreshing(false);
   }
 
-  async function handleLoadMore() {
-    const { last, isFull } = pages.current;
-    if (isLoading || !isFull || !isOnline) return;
-    setIsLoading(true);
-    await wait(DELAY_MS);
-    const answer = await dispatch(actions.getNotificationFeed({ page: last + 1, pageSize: PAGE_SIZE }));
-    // A refresh in the meantime begins anew.
-    if (!hasFailed(answer) && pages.current.last === last) {
-      pages.current = { last: last + 1, isFull: answer.activities?.length === PAGE_SIZE };
-    }
-    setIsLoading(false);
-  }
+  const furtherPages = useFurtherPages({
+    page,
+    setPage,
+    isEnd,
+    setIsEnd,
+    async load(wanted) {
+      const answer = await dispatch(actions.getNotificationFeed({ page: wanted, pageSize: PAGE_SIZE }));
+      return hasFailed(answer) ? answer : (answer.activities ?? []);
+    },
+    selectTaken,
+    delay: 1500,
+    fewestRows: PAGE_SIZE,
+  });
 
   const handleActivityOnTap = useCallback(
     (activity: CXActivityViewData) => {
@@ -84,26 +87,26 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
     [dispatch, getState, navigation],
   );
 
-  function handleScreenBackPress() {
-    navigation.goBack();
-    client.getUnreadNotificationCount(undefined).then((answer) => {
-      if (hasFailed(answer)) return;
-      dispatch({ type: 'SET_NOTIFICATION_COUNT', body: { notificationCount: answer.data.count } });
-    });
-  }
+  // The bell of the feed shows the count. Offline nobody has asked for it, so nobody is told of the connection.
+  const renewCount = useEffectEvent(async () => {
+    if (!isOnline) return;
+    const answer = await dispatch(actions.getUnreadNotificationCount());
+    if (hasFailed(answer)) return;
+    dispatch({ type: 'SET_NOTIFICATION_COUNT', body: { notificationCount: answer.count } });
+  });
+  useEffect(() => () => void renewCount(), []);
 
   const value = {
     ...screen,
+    ...furtherPages,
     notifications,
     isAnswered,
     isMissing,
     loadFirstPage,
     refreshing,
-    isLoading,
     handleActivityOnTap,
-    handleScreenBackPress,
+    handleScreenBackPress: () => navigation.goBack(),
     onRefresh,
-    handleLoadMore,
   };
   return <NotificationFeedContext value={value}>{children}</NotificationFeedContext>;
 }

@@ -13,6 +13,12 @@ const FEED = 'GET /community/feed/user/activity';
 const navigation = { navigate: jest.fn(), goBack: jest.fn() };
 const asked = (path: string) => backend.received.requests.filter((request) => request.path.endsWith(path));
 
+const scrolled = {
+  contentOffset: { x: 0, y: 100 },
+  contentSize: { width: 360, height: 9000 },
+  layoutMeasurement: { width: 360, height: 600 },
+};
+
 async function pass(seconds: number) {
   for (let second = 0; second < seconds; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
 }
@@ -38,15 +44,19 @@ afterEach(() => jest.useRealTimers());
 test('pages come one after the other, and a press marks an activity read once', async () => {
   await open();
   const list = screen.getByTestId('Notifications__List');
-  for (const page of ['2', '3']) {
+  const reachEnd = async () => {
     fireEvent(list, 'endReached');
     fireEvent(list, 'endReached');
     await pass(2);
-    expect(asked('/activity').at(-1)?.query.page).toBe(page);
-  }
-  fireEvent(list, 'endReached');
+  };
+  backend.fail(FEED, { status: 403, times: 1 });
+  await reachEnd();
+  await reachEnd();
+  expect(asked('/activity')).toHaveLength(2);
+  fireEvent(list, 'scroll', { nativeEvent: scrolled });
   await pass(2);
-  expect(asked('/activity')).toHaveLength(3);
+  for (let ends = 0; ends < 3; ends++) await reachEnd();
+  expect(asked('/activity').map(({ query }) => query.page)).toEqual(['1', '2', '2', '3']);
 
   const [first] = screen.getAllByTestId('Notifications__Item');
   if (!first) throw new Error('No activities');
@@ -55,6 +65,18 @@ test('pages come one after the other, and a press marks an activity read once', 
   await pass(1);
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
   expect(asked('/mark_read')).toHaveLength(1);
+});
+
+test('once the notifications are left, the bell counts those that are still unread', async () => {
+  await renderCommunity();
+  const bell = () => screen.getByRole('button', { name: /^Notifications/ }).props.accessibilityLabel;
+  expect(bell()).toMatch(/unread$/);
+  fireEvent.press(screen.getByRole('button', { name: /^Notifications/ }));
+  await pass(1);
+  for (const activity of backend.state.community.activities) activity.isRead = true;
+  fireEvent.press(screen.getByRole('button', { name: 'Go back' }));
+  await pass(1);
+  expect(bell()).toBe('Notifications');
 });
 
 test('a failure isn’t an empty list, and can be tried again', async () => {

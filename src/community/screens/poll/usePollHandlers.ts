@@ -12,7 +12,7 @@ import * as actions from '../../store/actions';
 import { type FeedStore, useFeedStore } from '../../store/ContextProvider';
 import type { CXPostViewData } from '../../store/records';
 import type { PollHandlers } from '../../views/poll/handlers';
-import { refusePick } from '../../views/poll/pollRules';
+import { describeExcess, refusePick } from '../../views/poll/pollRules';
 
 const MOST_OPTIONS = 10;
 
@@ -22,29 +22,34 @@ interface Sent {
   /** Tells it by the poll's options, where the answer is lost. */
   isIn(options: PollOption[]): boolean;
   post: CXPostViewData;
+  onTaken?(): void;
   reloadPost(): Promise<void>;
 }
 
 const pollOf = ({ attachments: [first] }: CXPostViewData) => first?.attachmentMeta;
 
 function createPollHandlers({ client, dispatch }: FeedStore): PollHandlers {
-  const say = (message: string) => dispatch(actions.showToastMessage({ isToast: true, message }));
   const running = new Set<string>();
 
+  /** A poll without a rule has none to tell. */
+  function say(message: string) {
+    if (message) dispatch(actions.showToastMessage({ isToast: true, message }));
+  }
+
   /** One call for a poll at a time; gives whether the service has taken it. */
-  async function send({ pollId, call, isIn, post, reloadPost }: Sent) {
+  async function send({ pollId, call, isIn, post, onTaken, reloadPost }: Sent) {
     if (running.has(pollId)) return false;
     running.add(pollId);
     const outcome = await dispatch(call);
     // Perhaps only the answer was lost; browsers then send a call again, which is refused.
     const isTaken = !hasFailed(outcome) || (!!outcome && (await lookUp(post.id, pollId, isIn)));
-    running.delete(pollId);
+    if (isTaken) onTaken?.();
     // Offline the store has said so.
-    if (isTaken || !outcome) return isTaken;
-    say(SOMETHING_WENT_WRONG);
-    // The member has voted on another device, or the poll is over.
-    if (!mayHaveArrived(outcome)) await reloadPost();
-    return false;
+    else if (outcome) say(SOMETHING_WENT_WRONG);
+    // Until the post is there again, the screen knows neither of the vote nor of what made the service refuse it.
+    if (isTaken || (outcome && !mayHaveArrived(outcome))) await reloadPost();
+    running.delete(pollId);
+    return isTaken;
   }
 
   async function lookUp(postId: string, pollId: string, isIn: Sent['isIn']) {
@@ -64,10 +69,8 @@ function createPollHandlers({ client, dispatch }: FeedStore): PollHandlers {
       post,
       reloadPost,
     });
-    if (!isTaken) return false;
-    await reloadPost();
-    say(POLL_SUBMITTED_SUCCESSFULLY);
-    return true;
+    if (isTaken) say(POLL_SUBMITTED_SUCCESSFULLY);
+    return isTaken;
   }
 
   return {
@@ -85,8 +88,9 @@ function createPollHandlers({ client, dispatch }: FeedStore): PollHandlers {
         return;
       }
       const refusal = refusePick(poll, selectedPolls.length);
-      if (refusal) say(refusal);
-      else view.setSelectedPolls([...selectedPolls, pollIndex]);
+      if (refusal) return say(refusal);
+      view.setSelectedPolls([...selectedPolls, pollIndex]);
+      say(describeExcess(poll, selectedPolls.length + 1));
     },
 
     async submitPoll({ shouldShowSubmitPollButton, selectedPolls, poll, ...view }) {
@@ -110,16 +114,14 @@ function createPollHandlers({ client, dispatch }: FeedStore): PollHandlers {
         return;
       }
       // Refused, the text stays for another try.
-      const isTaken = await send({
+      await send({
         pollId: poll.id,
         call: actions.addPollOption({ pollId: poll.id, text }),
         isIn: (served) => served.some((option) => option.text === text),
         post,
+        onTaken: close,
         reloadPost: view.reloadPost,
       });
-      if (!isTaken) return;
-      close();
-      await view.reloadPost();
     },
   };
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchArea } from '@/platform/touchArea';
 import { FlatListRef } from '@/ui/common/FlatListRef';
+import { OfflinePage } from '@/ui/shell/OfflinePage';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { READABLE_WIDTH } from '../../client/layout';
 import { FeedScreenNames } from '../../client/screenNames';
@@ -58,7 +59,8 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
   const [chosenBefore] = useState(() => {
     const { feed, createPost } = getState();
     if (isFilter) return selectTopicFilter(getState());
-    return createPost.selectedTopics.filter((id) => feed.topics[id]?.isEnabled);
+    // One of which nothing is known stays the post's.
+    return createPost.selectedTopics.filter((id) => feed.topics[id]?.isEnabled !== false);
   });
   const [chosen, setChosen] = useState(chosenBefore);
   const [search, setSearch] = useState<string>();
@@ -85,10 +87,8 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
         onSearch={setSearch}
         onBackPress={() => navigation.goBack()}
       />
-      {list.isFirstLoad ? (
-        <View style={looks.centred}>
-          {list.hasBroken ? <RetryMessage onRetry={list.retry} /> : <CXLoader />}
-        </View>
+      {list.isMissing ? (
+        <NoList {...list} />
       ) : (
         <FlatListRef
           data={rows}
@@ -129,14 +129,14 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
   );
 }
 
-interface ListEndProps {
-  isEmpty: boolean;
-  isLoading: boolean;
-  hasBroken: boolean;
-  retry(): void;
+type TopicList = ReturnType<typeof useTopicList>;
+
+function NoList({ isOnline, hasBroken, retry }: TopicList) {
+  if (!isOnline) return <OfflinePage />;
+  return <View style={looks.centred}>{hasBroken ? <RetryMessage onRetry={retry} /> : <CXLoader />}</View>;
 }
 
-function ListEnd({ isEmpty, isLoading, hasBroken, retry }: ListEndProps) {
+function ListEnd({ isEmpty, isLoading, hasBroken, retry }: TopicList) {
   if (hasBroken) return <RetryMessage onRetry={retry} />;
   if (isLoading) return <CXLoader style={{ padding: 20 }} />;
   return isEmpty ? <CXText textStyle={looks.note}>No search results found</CXText> : null;

@@ -64,7 +64,9 @@ export function useTopicList(typed: string, isOnlyEnabled: boolean, chosenBefore
   const isAnswered = found?.search === search;
   return {
     topics: isOnlyEnabled ? topics.filter(({ isEnabled }) => isEnabled) : topics,
-    isFirstLoad: !found,
+    /** There is no list yet; without a connection none for this search either. */
+    isMissing: isOnline ? !found : !isAnswered,
+    isOnline,
     /** A search without a result. */
     isEmpty: isAnswered && !!search && !found.ids.length,
     isLoading,

@@ -7,8 +7,9 @@ import { useCXPostContext } from './CXPostContext';
 export function CXPostTopics() {
   const { topics } = useCXPostContext().post;
   // As one text: every page of posts brings a new table of topics, mostly with the same names.
-  const names = useAppSelector(({ feed }) => topics.map((id) => feed.topics[id]?.name ?? '').join('\n'));
+  const names = useAppSelector(({ feed }) => topics.flatMap((id) => feed.topics[id]?.name ?? []).join('\n'));
   const { box, text } = STYLES.$POST_LIST_STYLE.postContent?.postTopicStyle ?? {};
+  if (!names) return null;
   return (
     <View
       style={{ flexDirection: 'row', flexWrap: 'wrap', columnGap: 5, marginTop: 10, paddingHorizontal: 15 }}

@@ -1,11 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { keyboard } from '@/platform/keyboard';
+import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
 import { STYLES } from '../../client/theme';
 import { CXText } from '../kit/CXText';
 
 const SHOWN_MS = 1500;
 const RISE_MS = 160;
+/** Clear of the headers, and of the buttons and fields at the foot of the feed's screens. */
+const DISTANCE = 80;
 
 const looks = StyleSheet.create({
   area: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
@@ -25,9 +29,13 @@ interface ToastCardProps {
   onHidden(): void;
 }
 
-/** Lies at the bottom of the view around it; a modal has one of its own, since it covers the feed's. */
+/**
+ * Lies at the bottom of the view around it, or at the top while the keyboard covers the bottom. A modal has one of its
+ * own, since it covers the feed's.
+ */
 export function ToastCard({ message, onHidden }: ToastCardProps) {
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  const castPadding = useGetPageExtraPaddingWhenChromecastActive();
   const rise = useRef(new Animated.Value(0)).current;
   const hidden = useRef(onHidden);
   hidden.current = onHidden;
@@ -43,8 +51,9 @@ export function ToastCard({ message, onHidden }: ToastCardProps) {
   }, [message]);
 
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
+  const place = keyboard.isVisible() ? { top: top + DISTANCE } : { bottom: bottom + castPadding + DISTANCE };
   return (
-    <View pointerEvents="none" style={[looks.area, { bottom: bottom + 24 }]}>
+    <View pointerEvents="none" style={[looks.area, place]}>
       <Animated.View
         accessibilityLiveRegion="polite"
         style={[

@@ -61,7 +61,7 @@ export function CXImage({
           onError={() => setOutcome({ url: imageUrl, isLoaded: false })}
         />
       )}
-      {showCancel && <CancelButton {...cancelButton} onTap={() => onCancel?.(imageUrl)} />}
+      {showCancel && <CancelButton {...cancelButton} onCancel={onCancel && (() => onCancel(imageUrl))} />}
     </View>
   );
 }

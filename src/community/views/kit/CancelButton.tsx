@@ -1,8 +1,13 @@
 import { CXButton } from './CXButton';
 import type { CXButtonProps } from './props';
 
+interface CancelButtonProps extends CXButtonProps {
+  /** The host's own `onTap` comes after it, and not without it. */
+  onCancel?(): void;
+}
+
 /** In the upper right corner of what it removes. */
-export const CancelButton = ({ buttonStyle, onTap, ...button }: CXButtonProps) => (
+export const CancelButton = ({ buttonStyle, onTap, onCancel, ...button }: CancelButtonProps) => (
   <CXButton
     accessibilityLabel="Remove"
     icon={{ drawing: 'Close', width: 22, height: 22, color: 'white' }}
@@ -19,6 +24,10 @@ export const CancelButton = ({ buttonStyle, onTap, ...button }: CXButtonProps) =
       },
       buttonStyle,
     ]}
-    onTap={onTap}
+    onTap={(event) => {
+      if (!onCancel) return;
+      onCancel();
+      onTap?.(event);
+    }}
   />
 );

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, StyleSheet } from 'react-native';
 import { fakeNetwork } from '@/platform/network/fake';
 import { MEDIA_FETCH_ERROR } from '../../client/constants';
+import { CancelButton } from './CancelButton';
 import { CXButton } from './CXButton';
 import { CXIcon } from './CXIcon';
 import { CXImage } from './CXImage';
@@ -23,6 +24,16 @@ test('a button with a state turns it at each press, and shows only what it has f
 
   render(<CXButton isActive text={{ children: 'Follow' }} />);
   expect(screen.queryByText('Follow')).toBeNull();
+});
+
+test("a host's own handler comes after the removal, and not without one", () => {
+  const calls: string[] = [];
+  const onTap = () => calls.push('host');
+  const { rerender } = render(<CancelButton onTap={onTap} onCancel={() => calls.push('removal')} />);
+  fireEvent.press(screen.getByRole('button'));
+  rerender(<CancelButton onTap={onTap} />);
+  fireEvent.press(screen.getByRole('button'));
+  expect(calls).toEqual(['removal', 'host']);
 });
 
 test("a host's picture takes a drawing's place; two pictures at once are refused", () => {

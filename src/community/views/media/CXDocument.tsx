@@ -145,7 +145,11 @@ function DocumentRow({ file, index, ...row }: FileProps) {
           icon={{ drawing: 'Close', width: 22, height: 22 }}
           {...row.cancelButton}
           buttonStyle={[looks.cancel, row.cancelButton?.buttonStyle]}
-          onTap={() => row.onCancel?.(index)}
+          onTap={(event) => {
+            if (!row.onCancel) return;
+            row.onCancel(index);
+            row.cancelButton?.onTap?.(event);
+          }}
         />
       )}
     </TouchArea>

@@ -94,7 +94,7 @@ export function CXLinkPreview({ attachments: [link], ...props }: CXLinkPreviewPr
           </CXText>
         )}
       </View>
-      {props.showCancel && <CancelButton {...props.cancelButton} onTap={() => props.onCancel?.()} />}
+      {props.showCancel && <CancelButton {...props.cancelButton} onCancel={props.onCancel} />}
     </TouchArea>
   );
 }

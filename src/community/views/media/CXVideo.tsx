@@ -43,7 +43,7 @@ const looks = StyleSheet.create({
 
 /** A film of a post. Whether it plays is no state of its own: it follows from what the viewer sees. */
 export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
-  const { videoUrl = '', thumbnailUrl, autoPlay, boxFit = 'contain', videoStyle } = props;
+  const { videoUrl = '', thumbnailUrl, autoPlay, boxFit = 'contain', videoStyle, onCancel } = props;
   const { videoCallback } = useCXFeed();
   const isMuted = useIsMuted();
   const [isStopped, setIsStopped] = useState(true);
@@ -100,7 +100,9 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
       )}
       {hasFailed && (props.errorWidget ?? <MissingMedia />)}
       {props.showMuteUnmute && !hasFailed && <MuteButton />}
-      {props.showCancel && <CancelButton {...props.cancelButton} onTap={() => props.onCancel?.(videoUrl)} />}
+      {props.showCancel && (
+        <CancelButton {...props.cancelButton} onCancel={onCancel && (() => onCancel(videoUrl))} />
+      )}
     </View>
   );
 });

@@ -22,8 +22,9 @@ const document = (name: string, pageCount = 0) => ({
 
 test('a long list of documents begins with two; each opens its own', async () => {
   const onCancel = jest.fn();
+  const onTap = () => onCancel('host');
   const attachments = [document('programme.pdf', 12), document('menu.pdf', 1), document('map.pdf')];
-  render(<CXDocument attachments={attachments} showCancel onCancel={onCancel} />);
+  render(<CXDocument attachments={attachments} showCancel onCancel={onCancel} cancelButton={{ onTap }} />);
   expect(screen.getByText('12 Pages • 2.0 MB • PDF')).toBeTruthy();
   expect(screen.getByText('1 Page • 2.0 MB • PDF')).toBeTruthy();
   expect(screen.queryByText('map.pdf')).toBeNull();
@@ -31,7 +32,7 @@ test('a long list of documents begins with two; each opens its own', async () =>
   expect(screen.queryByText('+ 1 More')).toBeNull();
   await act(async () => fireEvent.press(screen.getByText('map.pdf')));
   fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[1] as never);
-  expect([fakeLinks.opened, onCancel.mock.calls]).toEqual([['https://files/map.pdf'], [[1]]]);
+  expect([fakeLinks.opened, onCancel.mock.calls]).toEqual([['https://files/map.pdf'], [[1], ['host']]]);
 });
 
 test.each([
@@ -76,6 +77,21 @@ test('a film plays while its post is in view, and nowhere behind something else'
   fireEvent.press(screen.getAllByRole('button', { name: 'Go back' }).at(-1) as never);
   await pass(500);
   expect(feed.getState().feed.flowToCarouselScreen).toBe(false);
+});
+
+test('of the films that a search has found none plays that isn’t in view', async () => {
+  const { community } = backend.state;
+  const [post] = community.posts.filter(({ attachments }) => attachments[0]?.attachment_type === VIDEO);
+  if (!post) throw new Error('No films');
+  community.posts = ['one', 'another'].map((id) => ({ ...post, id, text: 'Aurora' }));
+  const { feed } = await renderCommunity();
+  fireEvent.press(screen.getByRole('button', { name: 'Search' }));
+  await pass(500);
+  fireEvent.changeText(screen.getByTestId('Search__Input'), 'aurora');
+  await pass(1000);
+  expect([feed.getState().feed.searchedPosts.length, fakeVideo.isMounted()]).toEqual([2, false]);
+  act(() => feed.dispatch(autoPlayPostVideo('another')));
+  expect(fakeVideo.props().paused).toBe(false);
 });
 
 test('pictures open on the whole screen at the one that was pressed', async () => {

@@ -1,11 +1,15 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
-import { Layout } from '../../client/layout';
 import { STYLES, themeColors } from '../../client/theme';
 import { pressedLook } from '../kit/CXButton';
 import { CXText } from '../kit/CXText';
-import { MenuModal } from './MenuModal';
+import { cardLook, MenuModal } from './MenuModal';
 import type { ActionAlertModalProps } from './props';
+
+const looks = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  card: { width: '90%', maxWidth: 420, maxHeight: 300, overflow: 'hidden' },
+});
 
 /** A list of options; whoever shows it closes it after a choice. */
 export function ActionAlertModal({
@@ -16,24 +20,15 @@ export function ActionAlertModal({
 }: ActionAlertModalProps) {
   if (!actionAlertModalVisible) return null;
 
-  const { normalize } = Layout;
   return (
     <MenuModal
       label="Options"
       onClose={hideActionModal}
       backdropColor="#00000080"
       animationType="none"
-      style={{ justifyContent: 'center' }}
+      style={looks.centred}
     >
-      <View
-        style={{
-          maxHeight: normalize(250),
-          marginHorizontal: normalize(20),
-          borderRadius: normalize(8),
-          overflow: 'hidden',
-          backgroundColor: themeColors().background,
-        }}
-      >
+      <View style={[cardLook(), looks.card]}>
         <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
           {optionsList.map((option, index) => (
             <TouchArea

@@ -7,7 +7,7 @@ import { usePollHandlers } from '../../screens/poll/usePollHandlers';
 import type { CXAttachmentMetaViewData, CXPollOption, CXPostViewData } from '../../store/records';
 import { PollCustomisableMethodsContextProvider } from '../hostContexts';
 import { CXPostPollView } from './CXPostPollView';
-import { canSubmit, getTimeLeftInPoll, refusePick } from './pollRules';
+import { canSubmit, describeExcess, getTimeLeftInPoll, refusePick } from './pollRules';
 
 const { EXACTLY, AT_MAX, AT_LEAST } = PollMultiSelectState;
 const VOTE = 'PUT /community/poll/:id/vote';
@@ -18,11 +18,14 @@ test.each([
   [AT_MAX, 2, [true, true, false], 'Select at most 2 options'],
   [AT_LEAST, 2, [false, true, true], ''],
   [undefined, undefined, [true, true, true], ''],
-])('the rule %s with %s', (multipleSelectState, multipleSelectNumber, withPicks, refusal) => {
+  [undefined, 2, [true, true, true], /^You can select max 2 options/],
+])('the rule %s with %s', (multipleSelectState, multipleSelectNumber, withPicks, told) => {
   const poll = { multipleSelectState, multipleSelectNumber };
   expect([1, 2, 3].map((picked) => canSubmit(poll, picked))).toEqual(withPicks);
   expect(canSubmit(poll, 0)).toBe(false);
-  expect(refusePick(poll, 3)).toBe(refusal);
+  expect([refusePick(poll, 3) || describeExcess(poll, 3)]).toEqual([
+    told instanceof RegExp ? expect.stringMatching(told) : told,
+  ]);
 });
 
 test.each([
@@ -100,10 +103,14 @@ afterEach(() => jest.useRealTimers());
 
 test('with one choice a press is the vote, once', async () => {
   backend.fail(VOTE, { status: 200, body: { data: {} } });
+  backend.fail('GET /community/feed/post/*', { delay: 500 });
   await show({});
   press('Train');
   press('Train');
   press('Ship');
+  await pass(0.2);
+  // The vote is in, but not yet in the post.
+  press('City');
   await pass(1);
   expect(votes()).toEqual([{ poll_id: 'poll', votes: ['Train'] }]);
 });

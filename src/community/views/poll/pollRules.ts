@@ -11,7 +11,7 @@ export const isMultiChoicePoll = (count?: number, rule?: PollMultiSelectState) =
   rule !== EXACTLY || count !== 1;
 
 export function canSubmit({ multipleSelectNumber: count, multipleSelectState: rule }: Poll, picked: number) {
-  if (!count || !rule) return picked > 0 && picked <= (count || picked);
+  if (!count || !rule) return picked > 0;
   if (rule === EXACTLY) return picked === count;
   return rule === AT_MAX ? picked > 0 && picked <= count : picked >= count;
 }
@@ -31,6 +31,15 @@ export function refusePick(poll: Poll, picked: number) {
   const { multipleSelectNumber: count, multipleSelectState: rule } = poll;
   return rule !== AT_LEAST && rule && count && picked >= count ? describeRule(poll) : '';
 }
+
+/** A number without a rule forbids nothing, but one pick too many is told. */
+export const describeExcess = (
+  { multipleSelectNumber: count, multipleSelectState: rule }: Poll,
+  picked: number,
+) =>
+  !rule && count && picked > count
+    ? `You can select max ${count} options. Unselect an option or submit your vote now`
+    : '';
 
 export function getTimeLeftInPoll(expiryTime: number | null | undefined) {
   if (!expiryTime) return '';
