@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fetchAppSettings } from '@/core/settings/actions';
+import { selectAppSettings } from '@/core/settings/selectors';
 import { fakeNetwork } from '@/platform/network/fake';
 import { backend, openApp, pass, startApp } from './renderApp';
 
@@ -32,15 +33,33 @@ describe('the start', () => {
   test('without a connection the app starts all the same, and stays open when it returns', async () => {
     fakeNetwork.goOffline();
     backend.fail('GET /settings', { noAnswer: true, times: 1 });
-    await startApp('solo');
+    const store = await startApp('solo');
     expect(route()).toBe('OFFLINE');
     const key = rootKey();
 
+    backend.fail('GET /settings', { status: 503, times: 1 });
     act(() => fakeNetwork.goOnline());
     expect(rootKey()).toBe(key);
     await pass(1);
     expect(rootKey()).toBe(key);
     expect(route()).toBe('PAGE');
+    expect(selectAppSettings(store.getState())).toBeUndefined();
+    await pass(3);
+    expect(selectAppSettings(store.getState())).toBeDefined();
+  });
+
+  test('who is watching is asked after the film of an offline start, not over it', async () => {
+    fakeNetwork.goOffline();
+    await startApp('family');
+    act(() => navigate('PLAYER', { asset: { id: 'tidewrack' }, content: {} }));
+    await pass(1);
+    act(() => fakeNetwork.goOnline());
+    await pass(3);
+    expect(route()).toBe('PLAYER');
+    expect(screen.queryByText('Who is watching?')).toBeNull();
+    fireEvent.press(screen.getByRole('button', { name: 'Go back' }));
+    await pass(1);
+    expect(screen.getByText('Who is watching?')).toBeTruthy();
   });
 
   test('settings that fail while the app is in use leave it alone', async () => {

@@ -1,10 +1,12 @@
 import { memo, useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useSocialAuthInitialize } from '@/auth/social/useSocialAuthInitialize';
 import { useAirplayObserver } from '@/casting/useAirplayObserver';
+import { useRepeat } from '@/common/useRepeat';
 import { useGlobalErrorHandler } from '@/core/errors/useGlobalErrorHandler';
 import { RedirectStateProvider } from '@/core/navigation/RedirectStateProvider';
+import { fetchAppSettings } from '@/core/settings/actions';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { useAppSettings } from '@/core/settings/useAppSettings';
 import { useNetworkConnection } from '@/core/settings/useNetworkConnection';
@@ -70,20 +72,20 @@ export const App = crashReports.wrapRoot(
 
 /**
  * The screens need the settings, or no connection: then the downloads are all there is. Once there, they stay
- * while settings load again, so that a film goes on playing.
+ * whatever becomes of the settings, so that a film goes on playing.
  */
 function useContent(): 'nothing' | 'error' | 'screens' {
+  const dispatch = useDispatch();
   const { settings, fetchingSettingsError } = useAppSettings();
   const isOnline = useSelector(selectIsOnline);
   const [hasStarted, setHasStarted] = useState(false);
   const canStart = !!settings || !isOnline;
 
-  const hasFailed = !canStart && fetchingSettingsError;
-
   useEffect(() => {
-    if (canStart || hasFailed) setHasStarted(canStart);
-  }, [canStart, hasFailed]);
+    if (canStart) setHasStarted(true);
+  }, [canStart]);
+  useRepeat(() => dispatch(fetchAppSettings.request()), hasStarted && isOnline && !settings);
 
-  if (hasFailed) return 'error';
-  return canStart || hasStarted ? 'screens' : 'nothing';
+  if (canStart || hasStarted) return 'screens';
+  return fetchingSettingsError ? 'error' : 'nothing';
 }

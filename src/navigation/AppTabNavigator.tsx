@@ -51,7 +51,8 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
   useOpenPressedMessage();
   const screenOptions = useTabBarLook();
 
-  const isCovered = requireProfileSelect || !!managingVariant;
+  // Whoever was watching a download when the connection returned is asked afterwards.
+  const isCovered = (requireProfileSelect && !isPlayerActive) || !!managingVariant;
   const canWatchOffline = buildSettings.OFFLINE_ENABLED === 'true';
   // A film that was opened there goes on when the connection breaks.
   const hasMyStuff = !isAnonymous && (canWatchOffline || isOnline || isPlayerActive);

@@ -18,11 +18,10 @@ function unwrap(query: URLSearchParams): string | undefined {
  * query says is left out: as parameters of one screen it could open any other.
  */
 export function toKnownPath(path: string): string | undefined {
-  const [pathname = '', query] = path.split(/[?#]/);
-  const params = new URLSearchParams(query);
   // It signs somebody in and leads nowhere.
-  if (params.has(PARTNER_INTEGRATION_TOKEN_KEY)) return undefined;
-  const known = (unwrap(params) ?? pathname)
+  if (path.includes(PARTNER_INTEGRATION_TOKEN_KEY)) return undefined;
+  const [pathname = '', query] = path.split(/[?#]/);
+  const known = (unwrap(new URLSearchParams(query)) ?? pathname)
     .replace(/^\/?(tv-show|live)(?=\/)/, '/movie')
     // A title without a readable name.
     .replace('//', '/-/');

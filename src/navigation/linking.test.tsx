@@ -30,6 +30,7 @@ test.each([
   [`/?link=${encodeURIComponent(`${WEB}/tv-show/gravel-saints/a1?ref=x`)}`, asset],
   [`/?link=${encodeURIComponent('http://localhost.example.com/movie/gravel-saints/a1')}`, nowhere],
   ['/movie/gravel-saints/a1?partnerAuthToken=x', nowhere],
+  [`/?link=${encodeURIComponent(`${WEB}/movie/gravel-saints/a1?partnerAuthToken=x`)}`, nowhere],
   ['/films/p1', { name: 'PAGE', params: { name: 'films', id: 'p1' } }],
   ['/search/tv-show', { name: 'SEARCH', params: { searchQuery: 'tv-show' } }],
   ['/plans', { name: 'PLANS_TAB', params: undefined }],

@@ -26,10 +26,10 @@ export function useNotification() {
 
   useEffect(() => {
     if (!canRequest) return;
-    push.requestPermission().then(async (isGranted) => {
+    push.requestPermission().then((isGranted) => {
       if (!isGranted) return;
-      await registerDevice();
       setIsAllowed(true);
+      registerDevice();
     });
   }, [canRequest]);
 

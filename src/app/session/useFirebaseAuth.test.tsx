@@ -67,6 +67,18 @@ test('an anonymous sign-in that fails is tried again, and so is a record that fa
   expect(store.getState().user.details?.uid).toBe('viewer-solo');
 });
 
+test.each([
+  { code: 'auth/network-request-failed', outcome: 'is asked for again', uid: 'viewer-solo' },
+  { code: 'auth/user-disabled', outcome: 'ends the session', uid: undefined },
+])('a token that fails at the start with $code $outcome', async ({ code, uid }) => {
+  await signIn(solo);
+  fakeIdentity.fail(code);
+  const store = start();
+  await pass(10_000);
+  expect(store.getState().user.details?.uid).toBe(uid);
+  expect(identity.currentUser()?.isAnonymous).toBe(!uid);
+});
+
 test('an empty registration answer counts, without a second registration', async () => {
   backend.fail('POST /users/register', { status: 200, body: '' });
   fakeIdentity.signIn({ ...solo, claims: {} });
@@ -127,7 +139,7 @@ test.each([
   backend.fail('GET /user/current', { status });
   fakeIdentity.signIn(solo);
   start();
-  await pass(20_000);
+  await pass(12_000);
   expect(identity.currentUser()?.isAnonymous).toBe(isAnonymous);
   expect(asked('/user/current')).toBe(times);
 });
@@ -136,7 +148,7 @@ test('what failed to load is asked for when the connection returns', async () =>
   backend.fail('GET /user/current', { noAnswer: true, times: 4 });
   fakeIdentity.signIn(solo);
   const store = start();
-  await pass(20_000);
+  await pass(12_000);
   expect(store.getState().user.details).toBeUndefined();
   await act(async () => store.dispatch(setAppOnline(false)));
   await act(async () => store.dispatch(setAppOnline(true)));

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { resetAssets } from '@/catalogue/assets/actions';
+import { pauseAfter } from '@/common/pauseAfter';
 import { useRepeat } from '@/common/useRepeat';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { selectIsOnline } from '@/core/settings/selectors';
@@ -21,13 +22,11 @@ import {
   selectUserCanRequestApi,
   selectUserDetailsId,
 } from '@/core/user/selectors';
+import { leaveRefusedAccount } from '@/core/user/service';
 import { identity } from '@/platform/identity';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { closeAccountScreens } from './closeAccountScreens';
 import { Registration } from './registration';
-
-const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
 
 /** Keeps the store in step with the identity user: there always is one, an anonymous one if need be. */
 export function useFirebaseAuth() {
@@ -46,21 +45,7 @@ export function useFirebaseAuth() {
       if (user && !user.isAnonymous) dispatch(setLoginMethod(loginMethod));
     }
 
-    let timer: ReturnType<typeof setTimeout>;
-
-    async function becomeAnonymous(pause = FIRST_PAUSE) {
-      try {
-        await identity.signInAnonymously();
-      } catch (error) {
-        console.warn('The anonymous sign-in failed', error);
-        dispatch(setFirebaseUser(undefined));
-        timer = setTimeout(() => {
-          if (!identity.currentUser()) becomeAnonymous(Math.min(pause * 2, LONGEST_PAUSE));
-        }, pause);
-      }
-    }
-
-    async function onUser(user: IdentityUser) {
+    async function keepUser(user: IdentityUser) {
       dispatch(setFirebaseUser(user));
       const claims = parseJwt<{ userVerified?: boolean }>(await identity.idToken());
       if (identity.currentUser()?.uid !== user.uid) return;
@@ -69,15 +54,34 @@ export function useFirebaseAuth() {
       if (!isVerified && !user.isAnonymous && isOnline) await registration.start(user);
     }
 
+    let isListening = true;
+    let timer: ReturnType<typeof setTimeout>;
+
+    /** What fails is tried again with growing pauses, until somebody comes or goes. */
+    async function serve(user: IdentityUser | null, attempt = 1) {
+      clearTimeout(timer);
+      try {
+        if (user) await keepUser(user);
+        else if (isOnline) await identity.signInAnonymously();
+      } catch (error) {
+        if (!isListening || identity.currentUser()?.uid !== user?.uid) return;
+        if (user) {
+          leaveRefusedAccount(error, user.uid);
+          if (attempt === 1) captureError(error, 'hooks/useFirebaseAuth/getIdToken', Severity.Error);
+        } else {
+          console.warn('The anonymous sign-in failed', error);
+          dispatch(setFirebaseUser(undefined));
+        }
+        timer = setTimeout(serve, pauseAfter(attempt), user, attempt + 1);
+      }
+    }
+
     const stopListening = identity.onTokenChange((user) => {
       forgetFormerAccount(user);
-      if (user) {
-        onUser(user).catch((error) => {
-          captureError(error, 'hooks/useFirebaseAuth/getIdToken', Severity.Error);
-        });
-      } else if (isOnline) becomeAnonymous();
+      serve(user);
     });
     return () => {
+      isListening = false;
       stopListening();
       clearTimeout(timer);
     };

@@ -3,8 +3,8 @@ import { isOwnAddress } from './isOwnAddress';
 import { navigate } from './navigationRef';
 import { RootNavigationScreenNames } from './screenNames';
 
-/** Opens a page of the web, such as the terms. Phones hand addresses of the service's own site back to the app. */
+/** Opens a page of the web, such as the terms; inside the app where the system would give the address back to it. */
 export function openWebPage(url: string) {
-  if (isOwnAddress(url) && !links.showAddress) navigate(RootNavigationScreenNames.webView, { url });
+  if (links.returnsOwn && isOwnAddress(url)) navigate(RootNavigationScreenNames.webView, { url });
   else links.open(url).catch(() => {});
 }

@@ -17,6 +17,12 @@ export function isAccountRefused(error: unknown) {
   return REFUSED_ACCOUNT_CODES.includes((error as { code?: string } | undefined)?.code ?? '');
 }
 
+/** Ends the session of an account that was turned away, unless somebody else has signed in since. */
+export function leaveRefusedAccount(error: unknown, uid: string | undefined) {
+  if (!isAccountRefused(error) || identity.currentUser()?.uid !== uid) return;
+  identity.signOut().catch((failure) => captureError(failure, 'getUserData/signOut', Severity.Warning));
+}
+
 export async function getUserData() {
   const uid = identity.currentUser()?.uid;
   try {
@@ -24,10 +30,7 @@ export async function getUserData() {
     const country: string | undefined = response.headers['x-country'];
     return { data: recordOf(response), country };
   } catch (error) {
-    // Somebody else may have signed in since.
-    if (isAccountRefused(error) && identity.currentUser()?.uid === uid) {
-      identity.signOut().catch((failure) => captureError(failure, 'getUserData/signOut', Severity.Warning));
-    }
+    leaveRefusedAccount(error, uid);
     captureError(error, 'getUserData', Severity.Warning, { tags: { code: ErrorCode.U_FETCH_FAILED } });
     throw error;
   }
@@ -46,7 +49,7 @@ export async function createProfile(profile: NewProfile) {
 }
 
 export async function updateProfile(profile: ProfileChange) {
-  return recordOf(await api().patch<Profile>(profilePath(profile.uuid), profile));
+  return recordOf(await api().patch<Profile>(profilePath(profile.uuid), profile, { isRepeatable: true }));
 }
 
 export function deleteProfile(uuid: string) {

@@ -2,7 +2,11 @@
 import type { BackKey } from './types';
 
 // jsdom has a history, but not the API that tells who moves through it, and how far.
-const navigation = Object.assign(new EventTarget(), { currentEntry: { index: 0 } });
+const navigation = Object.assign(new EventTarget(), {
+  currentEntry: { index: 0 },
+  entries: () => places,
+});
+let places: { url: string; sameDocument: boolean }[] = [];
 const go = jest.fn();
 const navigator = jest.fn();
 let backKey: BackKey;
@@ -96,4 +100,16 @@ it('leaves the press to an open modal, which takes Escape for itself', () => {
   expect(closeModal).toHaveBeenCalledTimes(1);
   expect(handler).not.toHaveBeenCalled();
   expect(navigation.currentEntry.index).toBe(5);
+});
+
+it('leaves the places that show the same page again after a reload', () => {
+  const { href } = window.location;
+  places = [
+    { url: href, sameDocument: false },
+    { url: `${href}movie`, sameDocument: true },
+    ...Array(4).fill({ url: href, sameDocument: true }),
+  ];
+  jest.isolateModules(() => require('./index.web'));
+  expect(navigation.currentEntry.index).toBe(2);
+  expect(navigator).not.toHaveBeenCalled();
 });

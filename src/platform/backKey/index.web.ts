@@ -38,7 +38,8 @@ window.navigation?.addEventListener('navigate', ({ navigationType, userInitiated
   stepsBack = navigationType === 'traverse' && userInitiated ? from - destination.index : 0;
 });
 
-function returnForward(steps: number) {
+/** Of such a move the navigator hears nothing. */
+function moveSilently(steps: number) {
   returns += 1;
   window.history.go(steps);
 }
@@ -54,7 +55,7 @@ window.addEventListener(
       if (handlers.length > 0) stepsAsked = steps;
       else if (!pressEscape()) return;
       event.stopImmediatePropagation();
-      returnForward(steps);
+      moveSilently(steps);
     } else if (steps === 0 && returns > 0) {
       event.stopImmediatePropagation();
       returns -= 1;
@@ -65,3 +66,19 @@ window.addEventListener(
   },
   { capture: true },
 );
+
+/**
+ * A film has the address of the page below it, as have other screens. After a reload each of their places in the
+ * history shows this page, and back would only lead from one to the next.
+ */
+function leaveRepeatedPlaces() {
+  const index = window.navigation?.currentEntry?.index ?? 0;
+  const earlier = window.navigation?.entries().slice(0, index) ?? [];
+  const others = earlier.findLastIndex(
+    ({ url, sameDocument }) => url !== window.location.href || !sameDocument,
+  );
+  const steps = others + 1 - index;
+  if (steps < 0) moveSilently(steps);
+}
+
+leaveRepeatedPlaces();

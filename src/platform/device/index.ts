@@ -1,3 +1,5 @@
+// Texts count by plural rules, which the phones' engine lacks.
+import 'intl-pluralrules';
 import * as Application from 'expo-application';
 import { DeviceType, deviceType, modelName, osName, osVersion } from 'expo-device';
 import { getLocales } from 'expo-localization';

@@ -27,6 +27,18 @@ test('an anonymous sign-in under way does not replace the account that signs in'
   expect(identity.currentUser()).toMatchObject({ email: 'anna@example.com', isAnonymous: false });
 });
 
+test('an anonymous sign-in waits for an account under way, which then stays', async () => {
+  fakeIdentity.addAccount({ email: 'anna@example.com', password: 'secret' });
+  const answer = fakeIdentity.hold();
+  identity.signInWithEmail('anna@example.com', 'secret');
+  await settle();
+  const anonymous = identity.signInAnonymously();
+  await settle();
+  answer();
+  expect(await anonymous).toMatchObject({ user: { email: 'anna@example.com' }, isNewUser: false });
+  expect(identity.currentUser()?.isAnonymous).toBe(false);
+});
+
 test('a sign-out holds against a sign-in under way, and the next account comes in', async () => {
   fakeIdentity.addAccount({ email: 'anna@example.com', password: 'secret' });
   fakeIdentity.addAccount({ email: 'ben@example.com', password: 'secret' });

@@ -73,6 +73,15 @@ export function createIdentity<CurrentUser extends LibraryUser>(
     }
   }
 
+  /** Its answer would replace the account of a sign-in that is under way. */
+  async function signInAnonymously(): Promise<SignInResult> {
+    const running = [...arrivals].filter(({ isLate }) => !isLate);
+    await Promise.allSettled(running.map(({ answer }) => answer));
+    const user = library.currentUser();
+    if (user && !user.isAnonymous) return { user: toUser(user), isNewUser: false };
+    return toResult(await library.signInAnonymously());
+  }
+
   const identity: Identity = {
     currentUser: () => toUser(library.currentUser()),
     onTokenChange: (listener) =>
@@ -83,7 +92,7 @@ export function createIdentity<CurrentUser extends LibraryUser>(
     claims: (force) => guard(async () => (await requireUser().getIdTokenResult(force)).claims),
 
     signInAnonymously() {
-      anonymous ??= guard(async () => toResult(await library.signInAnonymously())).finally(() => {
+      anonymous ??= guard(signInAnonymously).finally(() => {
         anonymous = undefined;
       });
       return anonymous;

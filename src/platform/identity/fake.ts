@@ -20,11 +20,15 @@ let current: Account | undefined;
 let failures: string[] = [];
 let waits: Promise<void>[] = [];
 let created = 0;
+/** Proved without a code, which the library remembers by itself. */
+let provedNumber = '';
 const listeners = new Set<Listener>();
 
 export const fakeIdentity = {
   /** The code of every text message. */
   smsCode: '123456',
+  /** Phones prove their number by themselves, and get no code. */
+  needsNoCode: false,
   /** Who was sent a mail to choose another password. */
   resetMails: [] as string[],
   /** Whose sessions were ended. */
@@ -38,6 +42,7 @@ export const fakeIdentity = {
     waits = [];
     created = 0;
     listeners.clear();
+    this.needsNoCode = false;
     this.resetMails = [];
     this.revoked = [];
   },
@@ -120,7 +125,8 @@ export const identity = createIdentity({
   },
   async sendCode(phoneNumber) {
     await attempt();
-    return `verification of ${phoneNumber}`;
+    provedNumber = fakeIdentity.needsNoCode ? phoneNumber : '';
+    return provedNumber ? '' : `verification of ${phoneNumber}`;
   },
 });
 
@@ -149,7 +155,11 @@ function prove(credential: Credential) {
   if (credential.provider === 'email' && account?.password !== credential.password) {
     throw new IdentityError('auth/invalid-credential');
   }
-  if (credential.provider === 'phone' && credential.code !== fakeIdentity.smsCode) {
+  if (
+    credential.provider === 'phone' &&
+    credential.verificationId &&
+    credential.code !== fakeIdentity.smsCode
+  ) {
     throw new IdentityError('auth/invalid-verification-code');
   }
   return account;
@@ -161,7 +171,10 @@ function newAccount(credential: Credential): Omit<Account, 'uid'> {
     case 'email':
       return { email: credential.email, provider: 'password' };
     case 'phone':
-      return { phoneNumber: credential.verificationId.replace('verification of ', ''), provider: 'phone' };
+      return {
+        phoneNumber: credential.verificationId.replace('verification of ', '') || provedNumber,
+        provider: 'phone',
+      };
     case 'facebook':
       return { email: credential.token, provider: 'facebook.com' };
     default:

@@ -14,6 +14,7 @@ export const fakeLinks = {
 
 export const links: Links = {
   showAddress: true,
+  returnsOwn: false,
   launchUrl: async () => fakeLinks.launchUrl,
   subscribe(listener) {
     listeners.add(listener);

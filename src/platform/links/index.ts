@@ -1,9 +1,11 @@
 import { Linking } from 'react-native';
+import { os } from '@/platform/os';
 import { isOpenable } from './isOpenable';
 import type { Links } from './types';
 
 export const links: Links = {
   showAddress: false,
+  returnsOwn: os() === 'android',
   launchUrl: () => Linking.getInitialURL(),
   subscribe(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

@@ -6,6 +6,7 @@ const launchUrl = window.location.href;
 
 export const links: Links = {
   showAddress: true,
+  returnsOwn: false,
   launchUrl: async () => launchUrl,
   // A browser opens each new address in a new page.
   subscribe: () => () => {},

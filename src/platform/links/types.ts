@@ -1,6 +1,8 @@
 export interface Links {
   /** The viewer sees the address of what is open, can reload it and pass it on. */
   showAddress: boolean;
+  /** The system gives the app its own web addresses back, also those that it opens itself. */
+  returnsOwn: boolean;
   /** The address that started the app. */
   launchUrl(): Promise<string | null>;
   /** Reports each address handed to the running app. Gives the function that ends the subscription. */

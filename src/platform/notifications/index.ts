@@ -15,12 +15,16 @@ const CHANNEL = 'important';
 
 // Without an answer nothing shows while the app is in front.
 setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: true,
-    shouldShowList: true,
-    shouldPlaySound: false,
-    shouldSetBadge: false,
-  }),
+  async handleNotification({ request: { trigger } }) {
+    // iPhones ask about the push service's messages too, which the app shows in its own way.
+    const isOwn = !(trigger && 'type' in trigger && trigger.type === 'push');
+    return {
+      shouldShowBanner: isOwn,
+      shouldShowList: isOwn,
+      shouldPlaySound: false,
+      shouldSetBadge: false,
+    };
+  },
 });
 
 /** The press that starts the app is reported twice. */
