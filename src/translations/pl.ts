@@ -221,7 +221,7 @@ export const plTranslation: Translated<typeof enTranslation> & { settings: { cha
     tryAgain: 'Spróbuj ponownie',
     updateAppRequired: 'Aby kontynuować, zaktualizuj aplikację {{appName}}.',
     updateRequired: 'Wymagana aktualizacja',
-    upgradeToWatch: 'Zmień plan, aby oglądać',
+    upgradeToWatch: 'Wybierz plan, aby oglądać',
     validations: {
       passwordLength: 'Minimalna liczba znaków hasła: {{passwordLength}}',
       passwordRequirements: 'Hasło musi spełniać te wymagania',
@@ -938,7 +938,7 @@ export const plTranslation: Translated<typeof enTranslation> & { settings: { cha
       off: 'Wyłączone',
     },
     upgradeNextEpisodeDescription:
-      'Zmień plan, aby odblokować następny odcinek i tysiące godzin filmów i seriali.',
+      'Wybierz plan, aby odblokować następny odcinek i tysiące godzin filmów i seriali.',
     upgradeNextEpisodeHeader: 'Chcesz obejrzeć następny odcinek?',
     watchCredits: 'Obejrzyj napisy końcowe',
   },
@@ -1042,7 +1042,7 @@ export const plTranslation: Translated<typeof enTranslation> & { settings: { cha
     devices: {
       devicesCount: 'Liczba urządzeń: {{count}}',
       header: 'Urządzenia',
-      registerButtonLabel: 'Zarejestruj',
+      registerButtonLabel: 'Zarejestruj się',
       registerDescription: 'Wpisz kod widoczny na urządzeniu, które chcesz zarejestrować.',
       registeredDevices: 'Zarejestrowane urządzenia',
       registerNewDevice: 'Zarejestruj nowe urządzenie',

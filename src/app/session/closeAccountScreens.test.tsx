@@ -32,3 +32,25 @@ test.each([
   expect([route(), fakeVideo.isMounted()]).toEqual(['PAGE', false]);
   expect(saves().slice(before)).toEqual([]);
 });
+
+test('a plan form isn’t left open for another account', async () => {
+  await openApp('solo');
+  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
+  await pass(1);
+  act(() => fakeIdentity.signIn({ ...seededLogins.partner, claims: { userVerified: true } }));
+  await pass(2);
+  expect(route()).toBe('PAGE');
+});
+
+test('a new account that is refused is told so where it was made', async () => {
+  await openApp();
+  act(() => navigate('REGISTER'));
+  await pass(1);
+  backend.fail('POST /users/register', { status: 503, times: 4 });
+  fireEvent.changeText(screen.getByTestId('AuthRegister__EmailInput'), 'fresh@example.com');
+  fireEvent.changeText(screen.getByTestId('AuthRegister__PasswordInput'), 'a new one');
+  fireEvent.press(screen.getByTestId('AuthRegister__EmailRegisterButton'));
+  await pass(11);
+  expect(route()).toBe('LOGIN_FORM');
+  expect(screen.getByText(/^An error occurred while processing the operation/)).toBeTruthy();
+});

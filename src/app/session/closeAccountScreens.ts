@@ -1,16 +1,22 @@
 import { navigationRef } from '@/core/navigation/navigationRef';
-import { RootNavigationScreenNames, TabBarNavigatorScreenNames } from '@/core/navigation/screenNames';
+import {
+  AuthScreenNames,
+  RegisterScreenNames,
+  RootNavigationScreenNames,
+  TabBarNavigatorScreenNames,
+} from '@/core/navigation/screenNames';
 
-const { auth, main } = RootNavigationScreenNames;
+/** They lead the next account on by themselves, and tell whoever was refused. */
+const SIGN_IN_SCREENS: readonly string[] = [...Object.values(AuthScreenNames), RegisterScreenNames.loginForm];
 
 /** What an account has open mustn't stay for the next one: its film would play on, and its settings change others'. */
 export function closeAccountScreens() {
   if (!navigationRef.isReady()) return;
-  const front = navigationRef.getRootState()?.routes.at(-1);
-  // The sign-in that brings the next account leads on by itself.
-  if (front?.name === auth) return;
+  if (SIGN_IN_SCREENS.includes(navigationRef.getCurrentRoute()?.name ?? '')) return;
   navigationRef.resetRoot({
     index: 0,
-    routes: [{ name: main, params: { screen: TabBarNavigatorScreenNames.homeTab } }],
+    routes: [
+      { name: RootNavigationScreenNames.main, params: { screen: TabBarNavigatorScreenNames.homeTab } },
+    ],
   });
 }

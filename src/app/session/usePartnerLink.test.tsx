@@ -13,6 +13,7 @@ function linkFor(customer: string) {
   const payload = Buffer.from(JSON.stringify({ uid: customer, claims: { userVerified: true } }));
   return `http://localhost:8080/?partnerAuthToken=x.${payload.toString('base64url')}.`;
 }
+const wrap = (link: string) => `http://localhost:8080/?link=${encodeURIComponent(link)}`;
 
 async function open(login?: 'solo') {
   const store = await openApp(login);
@@ -30,8 +31,11 @@ afterEach(() => {
   fakeLinks.launchUrl = null;
 });
 
-test('a partner’s link signs its customer in when it starts the app', async () => {
-  fakeLinks.launchUrl = linkFor(uid);
+test.each([
+  ['short', linkFor(uid)],
+  ['long', wrap(linkFor(uid))],
+])('a partner’s %s link signs its customer in when it starts the app', async (_, link) => {
+  fakeLinks.launchUrl = link;
   const { who } = await open();
   expect(who()).toEqual([uid, 'partner']);
 });
@@ -44,7 +48,9 @@ test.each([
 ])('a link to %s signs nobody in', async (address) => {
   const { receive, who } = await open();
   const before = who();
-  await receive(linkFor(uid).replace('http://localhost:8080/', address));
+  const link = linkFor(uid).replace('http://localhost:8080/', address);
+  await receive(link);
+  await receive(wrap(link));
   expect(who()).toEqual(before);
 });
 

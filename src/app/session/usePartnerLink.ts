@@ -17,10 +17,14 @@ import { links } from '@/platform/links';
 
 const PARTNER = 'partner';
 
-/** Only the service's own addresses count: any page can make a link that another app hands over. */
-function getToken(url: string) {
+/**
+ * Only the service's own addresses count: any page can make a link that another app hands over. Older links carry the
+ * whole address in their query.
+ */
+function getToken(url: string): string | null {
   if (!isOwnAddress(url)) return null;
-  return new URLSearchParams(url.split(/[?#]/)[1]).get(PARTNER_INTEGRATION_TOKEN_KEY);
+  const query = new URLSearchParams(url.split(/[?#]/)[1]);
+  return query.get(PARTNER_INTEGRATION_TOKEN_KEY) ?? getToken(query.get('link') ?? '');
 }
 
 /** A partner's app or page can open this one with a token that signs its customer in. */

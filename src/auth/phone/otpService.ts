@@ -22,7 +22,7 @@ export async function getOtpProvider(phoneNumber: string) {
 
 /** Has a code sent, and gives the address that checks it. */
 export async function customProviderGenerateOtp(url: string) {
-  return (await steps.post<OtpProviderResponse>(url, {})).data.next;
+  return (await steps.post<OtpProviderResponse>(url, {}, { isRepeatable: true })).data.next;
 }
 
 export async function customProviderVerifyOtp(url: string, code: string) {

@@ -3,6 +3,7 @@ import { backend, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fetchRemoteConfig } from '@/core/remoteConfig/actions';
 import { fetchAppSettings } from '@/core/settings/actions';
+import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeRemoteConfig } from '@/platform/remoteConfig/fake';
 import { app, startAuth } from '../renderAuth';
@@ -80,6 +81,56 @@ test.each([
   await press('AuthLogin__PhoneSignInButton');
   const lookup = backend.received.requests.find(({ path }) => path === '/provider/otp/provider');
   expect(lookup?.query.phoneNumber).toBe(sent);
+});
+
+describe('a phone that proves its number by itself', () => {
+  async function register() {
+    fakeIdentity.needsNoCode = true;
+    await openPhoneForm('REGISTER');
+    fireEvent.changeText(screen.getByTestId('AuthRegister__PhoneInput'), '98765 43210');
+    await press('AuthRegister__PhoneRegisterButton');
+  }
+
+  test('needs no code', async () => {
+    await register();
+    expect(navigationRef.getRootState()?.routes).toMatchObject(home('INTERESTS_SELECTOR'));
+  });
+
+  test('is asked for none either when the backend turns its account away', async () => {
+    backend.fail('POST /users/register', { status: 503, times: 4 });
+    await register();
+    await pass(10);
+    expect(screen.queryByTestId('AuthLogin__PhoneCodeInput')).toBeNull();
+    expect(screen.getByText(/^An error occurred while processing the operation/)).toBeTruthy();
+    expect(identity.currentUser()?.isAnonymous).toBe(true);
+    expect(app.redirect.redirectState.type).toBeNull();
+    await press('AuthLogin__PhoneError__BackButton');
+    expect(route()).toBe('LOGIN_FORM');
+  });
+
+  test('signs nobody in who has left', async () => {
+    const release = fakeIdentity.hold();
+    await register();
+    expect(route()).toBe('PHONE_AUTH');
+    act(() => navigationRef.goBack());
+    await act(async () => release());
+    await pass(1);
+    expect(identity.currentUser()?.isAnonymous).toBe(true);
+    expect(app.redirect.redirectState.type).toBeNull();
+  });
+});
+
+test.each([
+  { name: 'the other tab', button: 'AuthPage__EmailTab' },
+  { name: 'the registration', button: 'AuthLogin__RegisterNowButton' },
+])('whoever has gone on to $name isn’t pulled back by a slow lookup', async ({ button }) => {
+  await openPhoneForm('LOGIN');
+  backend.fail('GET /provider/otp/provider', { delay: 2000, times: 1 });
+  await signInFrom('Ireland', '851234567');
+  await press(button);
+  const place = route();
+  await pass(3);
+  expect(route()).toBe(place);
 });
 
 test('another service can send the codes', async () => {

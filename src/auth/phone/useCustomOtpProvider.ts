@@ -21,10 +21,12 @@ export function useCustomOtpProvider(otpGenerationUrl: string) {
     async send() {
       const verificationUrl = await customProviderGenerateOtp(otpGenerationUrl);
       if (!verificationUrl) throw new NoAddressError();
-      return async (code) => {
-        const token = await customProviderVerifyOtp(verificationUrl, code);
-        if (!token) throw new Error('The code was taken, but no token came back');
-        return identity.signInWithCustomToken(token);
+      return {
+        async confirm(code) {
+          const token = await customProviderVerifyOtp(verificationUrl, code);
+          if (!token) throw new Error('The code was taken, but no token came back');
+          return identity.signInWithCustomToken(token);
+        },
       };
     },
     welcome: () => setRedirectStateHandler({ type: 'register' }),

@@ -12,11 +12,7 @@ export function useFirebaseOtp(phoneNumber: string) {
   const { setRegisterInterestsRedirectState } = useAuthRegisterInterests();
 
   return useOtp({
-    async send() {
-      const { confirm, isVerified } = await identity.signInWithPhone(phoneNumber, true);
-      if (isVerified && (await confirm('')).isNewUser) setRegisterInterestsRedirectState();
-      return confirm;
-    },
+    send: () => identity.signInWithPhone(phoneNumber, true),
     welcome: setRegisterInterestsRedirectState,
     explainSending(error) {
       captureError(error, 'hooks/useOtp', Severity.Error);

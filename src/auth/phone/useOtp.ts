@@ -6,13 +6,18 @@ import { AuthErrorMessage } from '@/core/errors/errorCodes';
 import type { SignInResult } from '@/platform/identity/types';
 import { useRedirectOnAuthSuccess } from '../redirect/useRedirectOnAuthSuccess';
 import { useAccountWait } from '../shared/useAccountWait';
+import { usePageSignal } from '../shared/usePageSignal';
 
-type Confirm = (code: string) => Promise<SignInResult>;
+interface SentCode {
+  /** Signs in with it. */
+  confirm: (code: string) => Promise<SignInResult>;
+  /** The phone has proved its number already: no code comes, and any will do. */
+  isVerified?: boolean;
+}
 
 /** Whoever sends the codes. The explanations report the failure and give what the viewer reads about it. */
 interface OtpProvider {
-  /** Gives what signs in with the code that was sent. */
-  send: () => Promise<Confirm>;
+  send: () => Promise<SentCode>;
   /** Says where a new account goes on to. */
   welcome: () => void;
   explainSending: (error: unknown) => string;
@@ -26,9 +31,12 @@ export function useOtp({ send, welcome, explainSending, explainConfirming }: Otp
   const { t } = useTranslation();
   const { startWaiting, stopWaiting, isTurnedAway, waitMessage, ...wait } = useAccountWait();
   const isBusy = wait.isBusy && !wait.isOverdue;
-  const [step, setStep] = useState<'sending' | 'sent' | 'resending' | 'resent' | 'failed'>('sending');
+  const [step, setStep] = useState<'sending' | 'sent' | 'resending' | 'resent' | 'verified' | 'failed'>(
+    'sending',
+  );
   const [error, setError] = useState<string>();
-  const confirm = useRef<Confirm>(undefined);
+  const sentCode = useRef<SentCode>(undefined);
+  const page = usePageSignal();
   const isStarted = useRef(false);
 
   useRedirectOnAuthSuccess();
@@ -36,12 +44,15 @@ export function useOtp({ send, welcome, explainSending, explainConfirming }: Otp
   async function sendOtp(nextStep: 'sent' | 'resent') {
     setError(undefined);
     try {
-      confirm.current = await send();
-      setStep(nextStep);
+      sentCode.current = await send();
     } catch (failure) {
       setError(explainSending(failure));
       setStep('failed');
+      return;
     }
+    const { isVerified } = sentCode.current;
+    setStep(isVerified ? 'verified' : nextStep);
+    if (isVerified && !page.current.aborted) signIn('');
   }
 
   useEffect(() => {
@@ -50,16 +61,11 @@ export function useOtp({ send, welcome, explainSending, explainConfirming }: Otp
     sendOtp('sent');
   });
 
-  async function confirmOtp(code: string) {
-    if (isBusy || step === 'resending') return;
-    if (code.length !== CELL_COUNT_OTP) {
-      setError(t(AuthErrorMessage.VERIFICATION_CODE_TOO_SHORT));
-      return;
-    }
+  async function signIn(code: string) {
     setError(undefined);
     const attempt = startWaiting();
     try {
-      const result = await confirm.current?.(code);
+      const result = await sentCode.current?.confirm(code);
       if (result?.isNewUser && !attempt.aborted) welcome();
     } catch (failure) {
       stopWaiting();
@@ -67,8 +73,17 @@ export function useOtp({ send, welcome, explainSending, explainConfirming }: Otp
     }
   }
 
+  function confirmOtp(code: string) {
+    if (isBusy || step === 'resending') return;
+    if (code.length === CELL_COUNT_OTP) signIn(code);
+    else setError(t(AuthErrorMessage.VERIFICATION_CODE_TOO_SHORT));
+  }
+
+  // Without a code to type, the viewer can only wait, or go back.
+  const stepWithoutCode = wait.isBusy ? 'sending' : 'failed';
+
   return {
-    step,
+    step: step === 'verified' ? stepWithoutCode : step,
     resendOtp() {
       setStep('resending');
       sendOtp('resent');

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
 import { RemoteConfigKey, selectRemoteConfigByKey } from '@/core/remoteConfig/selectors';
+import { usePageSignal } from '../shared/usePageSignal';
 import type { PhoneAuthParams } from './OtpProviderFactory';
 import { getOtpProvider } from './otpService';
 
@@ -13,8 +14,11 @@ export function usePhoneLookup({ isRegistering }: { isRegistering: boolean }) {
   const fallback = useSelector(selectRemoteConfigByKey(RemoteConfigKey.FIREBASE_AUTH_FALLBACK_ENABLED));
   const [isBusy, setIsBusy] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
+  const page = usePageSignal();
 
-  const enterCode = (params: PhoneAuthParams) => navigation.navigate(AuthScreenNames.phoneAuth, params);
+  function enterCode(params: PhoneAuthParams) {
+    if (!page.current.aborted) navigation.navigate(AuthScreenNames.phoneAuth, params);
+  }
 
   async function lookUp(phoneNumber: string) {
     setIsBusy(true);

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { SocialLoginVariant } from '@/common/constants';
 import { setRegistrationMethod, setUserLogin } from '@/core/registration/actions';
@@ -11,6 +11,7 @@ import { productEvents } from '@/platform/productEvents';
 import { socialSignIn } from '@/platform/socialSignIn';
 import { useAuthRegisterInterests } from '../redirect/useAuthRegisterInterests';
 import { useAccountWait } from '../shared/useAccountWait';
+import { usePageSignal } from '../shared/usePageSignal';
 import { socialAuthSignOut } from '../signOut/socialAuthSignOut';
 import { handleSocialError } from './handleSocialError';
 
@@ -82,15 +83,4 @@ export function useSocialAuthentication({ variant, onAuthenticationSuccess }: So
     setIsAuthenticating,
     isTurnedAway,
   };
-}
-
-/** Aborted when the page is left: an account that is chosen later signs nobody in. */
-function usePageSignal() {
-  const signal = useRef(new AbortController().signal);
-  useEffect(() => {
-    const controller = new AbortController();
-    signal.current = controller.signal;
-    return () => controller.abort();
-  }, []);
-  return signal;
 }

@@ -73,6 +73,7 @@ export function FullyRemote({ asset, contentType, frames, onRemoteMinimalize }: 
   const { canSeek, canChangeTracks } = playbackSourceService({ contentType, isPlayingAds });
   const { panHandlers, translateY } = useSwipeDown(onRemoteMinimalize);
   const episodeTitle = getEpisodeTitle(asset);
+  const closeSheet = () => setOpenModal(undefined);
 
   return (
     <Modal
@@ -82,10 +83,12 @@ export function FullyRemote({ asset, contentType, frames, onRemoteMinimalize }: 
       animationType="slide"
       supportedOrientations={['portrait', 'landscape']}
       accessibilityLabel={asset.name}
-      onRequestClose={onRemoteMinimalize}
+      onRequestClose={openModal ? closeSheet : onRemoteMinimalize}
     >
       <Animated.View
         {...panHandlers}
+        {...{ inert: !!openModal }}
+        aria-hidden={!!openModal}
         testID="Chromecast__FullRemoteModal"
         style={[looks.screen, { paddingBottom: bottom, transform: [{ translateY }] }]}
       >
@@ -128,8 +131,8 @@ export function FullyRemote({ asset, contentType, frames, onRemoteMinimalize }: 
           {isBuffering && t('chromecast.buffering')}
         </StyledText>
         <PlaybackControls asset={asset} canSeek={canSeek} />
-        {openModal && <ChromecastModals modalType={openModal} onClose={() => setOpenModal(undefined)} />}
       </Animated.View>
+      {openModal && <ChromecastModals modalType={openModal} onClose={closeSheet} />}
     </Modal>
   );
 }

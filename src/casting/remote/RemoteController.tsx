@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type ChromecastItem, selectChromecastItem } from '@/casting/castingReducer';
+import { useIsOverdue } from '@/common/useIsOverdue';
 import { device } from '@/platform/device';
 import { useIsLandscape } from '@/ui/common/useIsLandscape';
 import { CastMediaControls } from './CastMediaControls';
@@ -8,6 +9,9 @@ import { FullyRemote } from './FullyRemote';
 import { HiddenRemote } from './HiddenRemote';
 import type { ChromecastAsset } from './useChromecastAsset';
 import { useIsPaying } from './useIsPaying';
+
+/** Milliseconds in which the sheet with the devices has gone. */
+const MODAL_CHANGE = 600;
 
 /** Titles whose remote has opened by itself; it does so once, also when the screens are built anew meanwhile. */
 const opened = new WeakSet<ChromecastItem>();
@@ -20,8 +24,11 @@ export function RemoteController({ title }: { title: ChromecastAsset }) {
   const { isLandscape } = useIsLandscape();
   const isPaying = useIsPaying();
   const [isMinimalized, setIsMinimalized] = useState(true);
-
+  // It comes as the player closes with that sheet, and an iPhone opens no modal while another one is closing.
+  const canOpen = useIsOverdue(true, MODAL_CHANGE);
   const hasAsset = asset !== undefined;
+  const isFull = canOpen && !isMinimalized && hasAsset;
+
   useEffect(() => {
     if (!item || !hasAsset) return setIsMinimalized(true);
     if (opened.has(item)) return;
@@ -33,10 +40,10 @@ export function RemoteController({ title }: { title: ChromecastAsset }) {
   return (
     <>
       {asset && <CastMediaControls asset={asset} frames={frames} />}
-      {hasRoom && !isPaying && (isMinimalized || !asset) && (
+      {hasRoom && !isPaying && !isFull && (
         <HiddenRemote asset={asset} onPress={() => setIsMinimalized(false)} />
       )}
-      {hasRoom && !isMinimalized && asset && (
+      {hasRoom && isFull && (
         <FullyRemote
           asset={asset}
           contentType={content?.type}

@@ -32,7 +32,17 @@ export function hold() {
 
 export const playOrPause = () => (playerState() === MediaPlayerState.PLAYING ? pause() : play());
 
-export const seek = (seconds: number) => send(cast.seek(seconds));
+let soughtItem: number | undefined;
+
+export function seek(seconds: number) {
+  soughtItem = cast.mediaStatus.current()?.currentItemId;
+  return send(cast.seek(seconds));
+}
+
+/** Whether what plays was sent elsewhere from here since it began. */
+export const hasSought = () =>
+  soughtItem !== undefined && soughtItem === cast.mediaStatus.current()?.currentItemId;
+
 export const changeVolume = (volume: number) => send(cast.setVolume(volume));
 export const changeActiveTracks = (ids: number[]) => void send(cast.setActiveTracks(ids));
 

@@ -1,12 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useContext } from 'react';
 import { CastingRemote } from '@/casting/CastingRemote';
 import { selectChromecastItem } from '@/casting/castingReducer';
 import { followSession } from '@/casting/followSession';
+import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
 import { ContentType } from '@/common/asset';
+import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { setAppOnline } from '@/core/settings/actions';
-import { setCurrentProfile, viewerChanged } from '@/core/user/actions';
+import { setCurrentProfile, setUserManagingProfilesVariant, viewerChanged } from '@/core/user/actions';
 import { fakeCast, IdleReason, MediaPlayerState } from '@/platform/cast/fake';
+import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeMediaControls } from '@/platform/mediaControls/fake';
 import { backend, findPlayable, renderPlayerScreen, settle } from '@/player/renderInPlayer';
 
@@ -15,10 +19,14 @@ const EPISODE = 'tidewrack-s1e3';
 const NEXT_EPISODE = 'tidewrack-s1e4';
 
 let play: ReturnType<typeof useMoveToPlayer>;
+let setPlayerOpen: (isOpen: boolean) => void;
 function Client() {
   play = useMoveToPlayer();
+  setPlayerOpen = useContext(PlayerPresenceContext).setActive;
   return <CastingRemote />;
 }
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 /** A client that casts a title; the player has closed. */
 async function cast(id: string, type?: ContentType) {
@@ -27,6 +35,7 @@ async function cast(id: string, type?: ContentType) {
   fakeCast.findDevices();
   fakeCast.connect();
   await settle();
+  await wait(600);
   const choose = async (titleId: string, contentType?: ContentType) => {
     play(await findPlayable(titleId, contentType));
     await settle();
@@ -61,8 +70,14 @@ async function press(name: string) {
 const has = (name: string) => screen.queryByTestId(`Chromecast__${name}`) !== null;
 const queued = () => fakeCast.sent('insertQueueItem').length;
 
-beforeEach(() => backend.reset());
-afterEach(() => fakeCast.reset());
+beforeEach(() => {
+  jest.useFakeTimers();
+  backend.reset();
+});
+afterEach(() => {
+  fakeCast.reset();
+  jest.useRealTimers();
+});
 
 describe('the viewer’s place in the title', () => {
   it('is saved with every sixtieth position, of which the very first doesn’t count', async () => {
@@ -111,6 +126,36 @@ describe('the viewer’s place in the title', () => {
     fakeCast.disconnect();
     expect((await saved()).at(-1)).toBe(`${NEXT_EPISODE} 9 CLOSED`);
   });
+
+  it('is saved before another profile can be chosen', async () => {
+    const { store } = await cast(EPISODE);
+    fakeCast.progress(20);
+    act(() => void store.dispatch(setUserManagingProfilesVariant('CHANGE_PROFILE')));
+    expect(await saved()).toEqual([`${EPISODE} 20 CLOSED`]);
+  });
+
+  it.each<[string, () => void, string[]]>([
+    ['has not got there', () => {}, []],
+    ['got there', () => fakeCast.progress(30), [`${FILM} 12 CLOSED`]],
+    [
+      'was sent back',
+      () => fireEvent.press(screen.getByTestId('Chromecast__SkipBackwardButton')),
+      [`${FILM} 12 CLOSED`],
+    ],
+  ])(
+    'stays where the title was left when the television, which begins anew, %s',
+    async (_, move, expected) => {
+      const { store, choose } = await cast(EPISODE);
+      act(() => void store.dispatch(fetchContinueWatching.success([{ assetUuid: FILM, currentSecond: 30 }])));
+      await choose(FILM);
+      fakeCast.progress(11);
+      move();
+      await settle();
+      fakeCast.progress(12);
+      fakeCast.disconnect();
+      expect(await saved()).toEqual(expected);
+    },
+  );
 
   it('isn’t kept for trailers, nor for what another phone plays there', async () => {
     const { choose, castId } = await cast(FILM, ContentType.TRAILER);
@@ -180,6 +225,16 @@ it('finds out what has begun there while this device was offline', async () => {
   act(() => void store.dispatch(setAppOnline(true)));
   await settle();
   expect(screen.getByText('S01E03: Slack Water')).toBeTruthy();
+});
+
+it('tells of a title that can’t be had, and takes it when it is chosen again', async () => {
+  const { choose, castId } = await cast(EPISODE);
+  backend.fail(`POST /asset/${FILM}/playback`, { status: 500, times: 1 });
+  await choose(FILM);
+  act(() => fakeDialog.press('OK'));
+  expect(castId()).toBe(EPISODE);
+  await choose(FILM);
+  expect([castId(), fakeDialog.current()]).toEqual([FILM, undefined]);
 });
 
 it('ends the session when the account signs out', async () => {
@@ -287,6 +342,16 @@ it('opens by itself for a new title, but not again because the viewer has change
   expect(has('FullRemoteModal')).toBe(false);
   await choose(FILM);
   expect(has('FullRemoteModal')).toBe(true);
+});
+
+it('opens a moment after the player, whose device sheet is still closing', async () => {
+  const { choose } = await cast(EPISODE);
+  act(() => setPlayerOpen(true));
+  await choose(FILM);
+  act(() => setPlayerOpen(false));
+  expect([has('MinimalizedController'), has('FullRemoteModal')]).toEqual([true, false]);
+  await wait(600);
+  expect([has('MinimalizedController'), has('FullRemoteModal')]).toEqual([false, true]);
 });
 
 it('knows only the device of a session that was there before', async () => {

@@ -1,33 +1,47 @@
 import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { selectStartedBy, selectWhoWatches } from '@/casting/castingReducer';
+import { selectAssetWatchingProgress } from '@/catalogue/continueWatching/selectors';
 import { ContentType, ContinueWatchingEvent } from '@/common/asset';
 import { TIME_BREAK_TILL_VIDEO_END } from '@/common/constants';
+import { selectUserManagingProfilesVariant } from '@/core/user/selectors';
 import { cast } from '@/platform/cast';
 import { useUpdateWatchingProgress } from '@/player/progress/useUpdateWatchingProgress';
+import { hasSought } from './commands';
 import { getPlayingItem } from './mediaStatus';
 import type { ChromecastAsset } from './useChromecastAsset';
 
 /** About a minute, because the television tells its position once a second. */
 const POSITIONS_PER_SAVE = 60;
 
-/** Keeps the viewer's place in what the television plays: once a minute, and when it plays something else or ends. */
+type Store = Parameters<typeof selectWhoWatches>[0] &
+  Parameters<ReturnType<typeof selectAssetWatchingProgress>>[0];
+
+/**
+ * Keeps the viewer's place in what the television plays: once a minute, when it plays something else or ends, and
+ * before somebody else is chosen here.
+ */
 export function useSaveCastProgress(title: ChromecastAsset) {
   const { chromecastActiveAsset: asset, chromecastActiveContent: content } = title;
   const frames = title.chromecastActivePlayback?.frames;
-  const { getState } = useStore<Parameters<typeof selectWhoWatches>[0]>();
+  const { getState } = useStore<Store>();
   const startedBy = useSelector(selectStartedBy);
+  const isChoosingProfile = useSelector(selectUserManagingProfilesVariant) !== undefined;
   const updateProgress = useUpdateWatchingProgress();
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once another profile is chosen, it is too late to save
   useEffect(() => {
     const { duration } = asset ?? {};
     if (!asset || !duration || content?.type !== ContentType.MAIN) return;
     let currentSecond = 0;
     let count = 0;
+    // What is chosen while casting begins anew: the place where it was left stays until the television is there.
+    let isBehind = true;
 
     function save(event: ContinueWatchingEvent) {
       // It may go on while somebody else uses this device.
-      if (!asset || !duration || !currentSecond || selectWhoWatches(getState()) !== startedBy) return;
+      if (!asset || !duration || !currentSecond || isBehind) return;
+      if (selectWhoWatches(getState()) !== startedBy) return;
       const finished = currentSecond >= duration - TIME_BREAK_TILL_VIDEO_END;
       const { id: assetUuid, parentId, rootId } = asset;
       const continueWatchingItem = { assetUuid, parentId, rootId, currentSecond, finished, event };
@@ -39,6 +53,8 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       const playing = getPlayingItem();
       if (!position || (playing && playing.assetId !== asset.id)) return;
       currentSecond = position;
+      const left = selectAssetWatchingProgress(asset)(getState());
+      isBehind &&= !!left && !left.finished && position < left.currentSecond && !hasSought();
       count += 1;
       if (count % POSITIONS_PER_SAVE === 0) save(ContinueWatchingEvent.PROGRESSED);
     });
@@ -46,5 +62,5 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       unsubscribe();
       save(ContinueWatchingEvent.CLOSED);
     };
-  }, [asset, content, frames, startedBy, getState, updateProgress]);
+  }, [asset, content, frames, startedBy, isChoosingProfile, getState, updateProgress]);
 }

@@ -1,4 +1,7 @@
 import { selectChromecastItem } from '@/casting/castingReducer';
+import { showAlert } from '@/core/errors/showAlert';
+import { i18n } from '@/core/translation/i18n';
+import { cast } from '@/platform/cast';
 import { handleChromecastError } from './castErrors';
 import { type CastStore, castTitle, getExpectedTitle } from './castTitle';
 import type { CastTitle } from './getChromecastSource';
@@ -11,9 +14,12 @@ export async function changeChromecastMedia(store: CastStore, title: CastTitle) 
   const expected = getExpectedTitle();
   if (expected ? expected.content.slug === content.slug : isPlaying) return;
 
-  await castTitle(store, title, {
+  const outcome = await castTitle(store, title, {
     reportedAs: 'chromecastChangeContent',
     findStart: ({ playlist }) => ({ startTime: 0, initialPlaylist: playlist?.[0] }),
     onRefused: handleChromecastError,
   });
+  // Nobody waits for it any more on a television that was left meanwhile.
+  if (outcome !== 'failed' || !cast.session.current()) return;
+  showAlert({ title: i18n.t('errors.somethingWentWrong'), buttons: [{ text: i18n.t('common.OK') }] });
 }

@@ -2,7 +2,7 @@ import { api } from '@/core/api/api';
 
 /** Makes the backend know the identity user; the answer is a token to sign in with again, or empty. */
 export async function registerUser(): Promise<string> {
-  const { data } = await api().post('/users/register');
+  const { data } = await api().post('/users/register', undefined, { isRepeatable: true });
   return data;
 }
 

@@ -1,6 +1,7 @@
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { showAlert } from '@/core/errors/showAlert';
 import { i18n } from '@/core/translation/i18n';
+import { dialog } from '@/platform/dialog';
 
 export function showNetworkConnectionError() {
   const code = `${i18n.t('errors.errorCode')}: ${ErrorCode.P_CONNECTION_INTERRUPTED}`;
@@ -11,9 +12,9 @@ export function showNetworkConnectionError() {
   });
 }
 
-/** The account plays on too many devices, so its only button leaves the player. */
+/** The account plays on too many devices, so its only button leaves the player. Also shown over another alert. */
 export function showStreamConcurrencyError(onLeave: () => void) {
-  showAlert({
+  dialog.show({
     title: 'Screen limit reached',
     message:
       'Unfortunately, you have exceeded the number of active sessions available. Upgrade your plan to watch on more devices at the same time!',

@@ -25,6 +25,8 @@ export function PlayerSkipFrames() {
   const { store, setVideoTime, trackVideoPlayerEvent } = useVideoPlayerContext();
   const frame = useFrameUnderPosition();
   const { opacity, isShown } = useFrameFade(frame);
+  // One that lasts as long as the film has faded out, and would still hold back the controls.
+  const isGone = useVideoPlayerState((state) => state.isVideoEnded) && !isShown;
   const isCovered = useIsModalOpen();
   const isOnline = useSelector(selectIsOnline);
   const { onFrameSkip, onFrameHide, shouldHideFrame } = useFrameSkip({ setPlayerTime: setVideoTime });
@@ -38,7 +40,7 @@ export function PlayerSkipFrames() {
     });
   };
 
-  if (!isOnline || !frame || isPlayingAd(frame.type) || shouldHideFrame(frame.type)) return null;
+  if (!isOnline || !frame || isGone || isPlayingAd(frame.type) || shouldHideFrame(frame.type)) return null;
   return (
     <Animated.View
       style={[style.layer, { opacity: isCovered ? 0 : opacity }]}

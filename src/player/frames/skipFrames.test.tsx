@@ -133,6 +133,19 @@ describe('in the credits', () => {
     expect(state().isOverlayDisabled).toBe(false);
   });
 
+  it('the controls come back with the end of the film, also where the credits last a moment longer', async () => {
+    const assetPlayback = {
+      source: { uri: 'https://streams.test/film.mpd' },
+      frames: [frame(FrameType.CAPTIONS, 500, 600.4)],
+    };
+    const { state } = await play({}, { nextEpisode, assetPlayback });
+    fakeVideo.progress(500);
+    wait(1000);
+    fakeVideo.end();
+    wait(1000);
+    expect(state()).toMatchObject({ isOverlayVisible: true, isOverlayDisabled: false });
+  });
+
   it.each([false, true])(
     'an episode of another plan leads out of the player, anonymous %s',
     async (isAnonymous) => {

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Modal, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { createStyles } from '@/ui/theme/useTheme';
 import { Backdrop } from './Backdrop';
+import { ScreenModal } from './ScreenModal';
 import { Sheet } from './Sheet';
 
 interface BottomModalProps {
@@ -22,7 +23,7 @@ const looks = createStyles({
 /** A sheet over everything else, closed by the backdrop, the back key or a swipe. */
 export function BottomModal({ isVisible, onClose, label, sheetStyle, children }: BottomModalProps) {
   return (
-    <Modal
+    <ScreenModal
       visible={isVisible}
       transparent
       statusBarTranslucent
@@ -42,6 +43,6 @@ export function BottomModal({ isVisible, onClose, label, sheetStyle, children }:
           {children}
         </Sheet>
       </KeyboardRoom>
-    </Modal>
+    </ScreenModal>
   );
 }

@@ -1,12 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Modal as NativeModal, type ModalProps as NativeModalProps, useWindowDimensions } from 'react-native';
+import { type ModalProps as NativeModalProps, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_ICON_BUTTON_HIT_SLOP } from '@/common/constants';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
 import { ModalView } from './ModalView';
+import { ScreenModal } from './ScreenModal';
 
 export interface ModalProps extends Omit<NativeModalProps, 'onRequestClose'> {
   center?: boolean;
@@ -57,7 +58,7 @@ export function Modal({
   const cross = showCross && onClose ? closeVariant : undefined;
 
   return (
-    <NativeModal animationType="fade" statusBarTranslucent {...props} onRequestClose={onClose}>
+    <ScreenModal animationType="fade" statusBarTranslucent {...props} onRequestClose={onClose}>
       {cross === 'cornerCross' && (
         <IconButton
           icon={<Icon name="Close" color={iconColor} />}
@@ -87,6 +88,6 @@ export function Modal({
           />
         </LinearGradient>
       )}
-    </NativeModal>
+    </ScreenModal>
   );
 }

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { Backdrop } from './Backdrop';
+import { ScreenModal } from './ScreenModal';
 
 interface PopupProps {
   isVisible: boolean;
@@ -33,7 +34,7 @@ export function Popup({ isVisible, header, onClose, content, actionButtons }: Po
   const looks = useThemedStyles(styles);
 
   return (
-    <Modal
+    <ScreenModal
       visible={isVisible}
       transparent
       statusBarTranslucent
@@ -49,6 +50,6 @@ export function Popup({ isVisible, header, onClose, content, actionButtons }: Po
           {actionButtons && <View style={looks.actions}>{actionButtons}</View>}
         </View>
       </View>
-    </Modal>
+    </ScreenModal>
   );
 }

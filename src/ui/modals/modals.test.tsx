@@ -1,9 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal as NativeModal, Text } from 'react-native';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { Description } from '@/ui/common/Description';
 import { renderUi } from '@/ui/renderUi';
+import { BottomModal } from './BottomModal';
 import { BottomSheet } from './BottomSheet';
 import { BottomSheetHost } from './BottomSheetHost';
 import { Modal } from './Modal';
+import { Popup } from './Popup';
 import { SelectorModal } from './SelectorModal';
 
 const pressBackKey = () => screen.UNSAFE_getByType(NativeModal).props.onRequestClose?.();
@@ -34,6 +38,28 @@ test('a modal that nobody can close shows no cross', () => {
   renderUi(<Modal visible closeVariant="bottomCross" />);
   expect(screen.queryByRole('button')).toBeNull();
   pressBackKey();
+});
+
+const text = <Description content="See https://example.com/a" />;
+const doNothing = () => {};
+
+test.each([
+  {
+    name: 'sheet',
+    overlay: (
+      <BottomModal isVisible onClose={doNothing} label="Details">
+        {text}
+      </BottomModal>
+    ),
+  },
+  { name: 'popup', overlay: <Popup isVisible onClose={doNothing} content={text} /> },
+  { name: 'modal', overlay: <Modal>{text}</Modal> },
+])('a $name makes way for the page that a link in it opens, and is there again after it', ({ overlay }) => {
+  renderUi(overlay, { routes: ['WEB_VIEW', 'SCREEN'] });
+  fireEvent.press(screen.getByRole('link'));
+  expect(screen.UNSAFE_getByType(NativeModal).props.visible).toBe(false);
+  act(() => navigationRef.goBack());
+  expect(screen.getByRole('link')).toBeVisible();
 });
 
 test('the selector hands over the pressed option, also the selected one, and closes', () => {

@@ -16,7 +16,11 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import java.util.concurrent.ConcurrentHashMap
 import kotlinx.coroutines.Dispatchers
+import kotlinx.coroutines.delay
 import kotlinx.coroutines.withContext
+
+/** Milliseconds between two looks whether a film has gone. */
+private const val REMOVAL_INTERVAL = 100L
 
 /** Its functions are described beside their callers, in src/platform/downloads/index.ts. */
 class OfflineFilmsModule : Module(), DownloadManager.Listener {
@@ -72,10 +76,12 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
         .setStreamKeys(tracks)
         .setData(data.toByteArray())
         .build()
-      withContext(Dispatchers.Main) {
-        films.manager.removeDownload(id)
-        DownloadService.sendAddDownload(context, FilmService::class.java, request, false)
+      withContext(Dispatchers.Main) { films.manager.removeDownload(id) }
+      // While it is still being deleted, the manager would load its former tracks as well.
+      withContext(Dispatchers.IO) {
+        while (films.manager.downloadIndex.getDownload(id) != null) delay(REMOVAL_INTERVAL)
       }
+      DownloadService.sendAddDownload(context, FilmService::class.java, request, false)
       removed.remove(id)
       Unit
     }
