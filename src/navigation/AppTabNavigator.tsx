@@ -1,10 +1,12 @@
 import {
+  BottomTabBar,
   type BottomTabBarButtonProps,
+  type BottomTabBarProps,
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute, type RouteProp, useIsFocused } from '@react-navigation/native';
-import { memo, type ReactElement, useContext } from 'react';
+import { memo, type ReactElement, use } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -45,17 +47,16 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
   const isOnline = useSelector(selectIsOnline);
   const isCommunityEnabled = useSelector(selectIsCorvexEnabled);
   const managingVariant = useSelector(selectUserManagingProfilesVariant);
-  const { isActive: isPlayerActive } = useContext(PlayerPresenceContext);
   const { requireProfileSelect } = useFetchProfiles();
   const openCommunity = useOpenCommunity();
   useOpenPressedMessage();
   const screenOptions = useTabBarLook();
 
   // Whoever was watching a download when the connection returned is asked afterwards.
-  const isCovered = (requireProfileSelect && !isPlayerActive) || !!managingVariant;
+  const isCovered = (requireProfileSelect && !use(PlayerPresenceContext).isActive) || !!managingVariant;
   const canWatchOffline = buildSettings.OFFLINE_ENABLED === 'true';
   // A film that was opened there goes on when the connection breaks.
-  const hasMyStuff = !isAnonymous && (canWatchOffline || isOnline || isPlayerActive);
+  const hasMyStuff = !isAnonymous && (canWatchOffline || isOnline || use(PlayerPresenceContext).isActive);
   useLinkToPlans(!hasMyStuff);
 
   return (
@@ -66,7 +67,7 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
           backBehavior="history"
           screenLayout={({ children }) => <TabPage>{children}</TabPage>}
           screenOptions={screenOptions}
-          {...(isPlayerActive && { tabBar: () => null })}
+          tabBar={renderTabBar}
         >
           <Tab.Screen
             name={Tabs.homeTab}
@@ -126,6 +127,12 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
     </BottomSheetHost>
   );
 });
+
+/** On its own, so that opening the player doesn't draw the tabs anew. */
+const TabBar = (props: BottomTabBarProps) =>
+  use(PlayerPresenceContext).isActive ? null : <BottomTabBar {...props} />;
+
+const renderTabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 
 /** In the browser a tab left behind is only covered, and the keyboard would walk through it. */
 function TabPage({ children }: { children: ReactElement }) {

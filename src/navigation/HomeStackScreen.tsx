@@ -3,7 +3,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { memo, useContext } from 'react';
+import { memo, use } from 'react';
 import { useSelector } from 'react-redux';
 import { PageView } from '@/catalogue/pages/PageView';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
@@ -19,7 +19,7 @@ import {
   stackScreenLayout,
   UpgradeStackComponent,
 } from './lazyScreens';
-import { getAssetId } from './TabStack';
+import { getAssetId, playerOptions } from './TabStack';
 
 const Stack = createNativeStackNavigator();
 
@@ -35,12 +35,11 @@ const getPageId = ({ params }: { params?: { id?: string } }) => params?.id;
 export const HomeStackScreen = memo(function HomeStackScreen() {
   const isOnline = useSelector(selectIsOnline);
   const isAnonymous = useSelector(selectIsAnonymous);
-  const { isActive: isPlayerActive } = useContext(PlayerPresenceContext);
   // A connection that breaks for a moment must not take a payment with it, nor what lies beneath a film.
   const isPaying = getFocusedRouteNameFromRoute(useRoute()) === HomeScreenNames.upgrade;
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={stackScreenLayout}>
-      {(isOnline || isPaying || isPlayerActive) && (
+      {(isOnline || isPaying || use(PlayerPresenceContext).isActive) && (
         <Stack.Group>
           <Stack.Screen name={HomeScreenNames.page} component={PageView} getId={getPageId} />
           <Stack.Screen name={HomeScreenNames.list} component={ListingPageView} />
@@ -59,7 +58,7 @@ export const HomeStackScreen = memo(function HomeStackScreen() {
         </Stack.Group>
       )}
       {!isOnline && <Stack.Screen name={HomeScreenNames.offline} component={OfflinePage} />}
-      <Stack.Screen name={HomeScreenNames.player} component={PlayerView} />
+      <Stack.Screen name={HomeScreenNames.player} component={PlayerView} options={playerOptions} />
     </Stack.Navigator>
   );
 });

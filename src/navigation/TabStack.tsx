@@ -1,5 +1,8 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useContext } from 'react';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { type ComponentType, use } from 'react';
 import { useSelector } from 'react-redux';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
@@ -20,17 +23,22 @@ const Stack = createNativeStackNavigator();
 /** Each title has a screen of its own. */
 export const getAssetId = ({ params }: { params?: { assetId?: string } }) => params?.assetId;
 
+/** Without the system's bar or line over the film. */
+export const playerOptions: NativeStackNavigationOptions = {
+  navigationBarHidden: true,
+  autoHideHomeIndicator: true,
+};
+
 /** A tab that leads from its own first screen to the details of titles and on to the player. */
 export function TabStack({ name, component, worksOffline }: TabStackProps) {
   const isOnline = useSelector(selectIsOnline);
-  const { isActive: isPlayerActive } = useContext(PlayerPresenceContext);
   // A connection that breaks for a moment must not take the film with it.
-  if (!isOnline && !isPlayerActive && !worksOffline) return <OfflinePage />;
+  if (!isOnline && !worksOffline && !use(PlayerPresenceContext).isActive) return <OfflinePage />;
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={stackScreenLayout}>
       <Stack.Screen name={name} component={component} />
       <Stack.Screen name={CommonScreenNames.asset} component={AssetView} getId={getAssetId} />
-      <Stack.Screen name={CommonScreenNames.player} component={PlayerView} />
+      <Stack.Screen name={CommonScreenNames.player} component={PlayerView} options={playerOptions} />
     </Stack.Navigator>
   );
 }

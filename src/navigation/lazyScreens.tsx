@@ -6,7 +6,7 @@ import { retry } from '@/common/retry';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { KeptFocus } from '@/platform/focus';
 import { network } from '@/platform/network';
-import { preloadVideoEngine } from '@/platform/video';
+import { warmUpVideoEngine } from '@/platform/video';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
 import { ErrorBoundary } from '@/ui/shell/ErrorBoundary';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
@@ -78,7 +78,7 @@ export async function preloadScreens() {
   // A television may play on from before a restart.
   import('@/casting/followSession').then(({ followSession }) => followSession()).catch(() => {});
   for (const loadScreen of preloads) await loadScreen().catch(() => {});
-  await preloadVideoEngine();
+  await warmUpVideoEngine().catch(() => {});
 }
 
 /** A navigator's `screenLayout`: a screen may still be loading, and one that fails leaves the others alone. */

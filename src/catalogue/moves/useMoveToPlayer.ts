@@ -5,20 +5,24 @@ import { selectIsCasting } from '@/casting/castingReducer';
 import { useChangeChromecastMedia } from '@/casting/useChangeChromecastMedia';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
+import { askAhead, type PlaybackState } from '@/player/sources/firstSource';
 
 type Playback = Partial<Pick<PlayerRouteParams, 'asset' | 'content' | 'parent' | 'shouldReturnToRootPage'>>;
 
 /** Plays the given content, on the television while one is connected; does nothing while there is none. */
 export function useMoveToPlayer() {
   const navigation = useNavigation();
-  const { getState } = useStore<Parameters<typeof selectIsCasting>[0]>();
+  const store = useStore<Parameters<typeof selectIsCasting>[0] & PlaybackState>();
   const changeChromecastMedia = useChangeChromecastMedia();
   return useCallback(
     ({ asset, content, parent, shouldReturnToRootPage }: Playback) => {
       if (!asset || !content) return;
-      if (selectIsCasting(getState())) return void changeChromecastMedia({ asset, content });
-      navigation.navigate(CommonScreenNames.player, { asset, content, parent, shouldReturnToRootPage });
+      if (selectIsCasting(store.getState())) return void changeChromecastMedia({ asset, content });
+      askAhead(store, asset, content);
+      const params = { asset, content, parent, shouldReturnToRootPage };
+      // Else the request would wait until the player's screen is drawn.
+      setTimeout(() => navigation.navigate(CommonScreenNames.player, params));
     },
-    [navigation, getState, changeChromecastMedia],
+    [navigation, store, changeChromecastMedia],
   );
 }

@@ -4,6 +4,9 @@ import type { ControlsCommands, MediaControls } from './types';
 export * from './types';
 
 const session: MediaSession | undefined = navigator.mediaSession;
+/** Milliseconds. */
+const ARTWORK_DELAY = 1000;
+
 let duration = 0;
 /** A browser gives the keys only to a page that plays with sound: this does, while the film is on a television. */
 let silence: HTMLAudioElement | undefined;
@@ -32,8 +35,12 @@ export const mediaControls: MediaControls = {
   },
   setNowPlaying({ title, album, artworkUrl, duration: seconds }) {
     duration = seconds;
-    const artwork = artworkUrl ? [{ src: artworkUrl }] : [];
-    if (session) session.metadata = new MediaMetadata({ title, album, artwork });
+    if (!session) return;
+    const metadata = new MediaMetadata({ title, album });
+    session.metadata = metadata;
+    // At once it would keep the browser from showing the film's first picture.
+    if (artworkUrl)
+      setTimeout(() => Object.assign(metadata, { artwork: [{ src: artworkUrl }] }), ARTWORK_DELAY);
   },
   report(state, elapsedSeconds) {
     if (!session) return;

@@ -18,7 +18,15 @@ export function loadEngine(): Promise<Engine> {
   return engine;
 }
 
-/** Called when a film is likely to be opened soon, so that pressing play doesn't wait for the engine's code. */
+/** Called when a film is being opened: the engine's code comes while the backend looks for the stream. */
 export function preloadVideoEngine(): void {
   loadEngine().catch(() => undefined);
+}
+
+/** For a quiet moment: its first use takes longer than the next, which is then a film's. */
+export async function warmUpVideoEngine(): Promise<void> {
+  const { Player } = await loadEngine();
+  const player = new Player();
+  await player.attach(document.createElement('video'));
+  await player.destroy();
 }

@@ -8,6 +8,7 @@ export { createPlayerErrorEmitter } from './playerErrors';
 export * from './types';
 
 export const preloadVideoEngine = (): void => undefined;
+export const warmUpVideoEngine = async (): Promise<void> => undefined;
 
 const LOAD_DATA: VideoLoadData = {
   duration: 600,

@@ -11,6 +11,7 @@ export * from './types';
 
 /** Part of the app on a phone. */
 export const preloadVideoEngine = (): void => undefined;
+export const warmUpVideoEngine = async (): Promise<void> => undefined;
 
 /** The phones' player sends no events of failures that it survived. */
 export const createPlayerErrorEmitter = (): PlayerErrorEmitter | undefined => undefined;

@@ -4,7 +4,7 @@ import { BrowserPlayback } from './BrowserPlayback';
 import type { VideoProps } from './types';
 import { useFreshKey } from './useFreshKey';
 
-export { preloadVideoEngine } from './engine';
+export { preloadVideoEngine, warmUpVideoEngine } from './engine';
 export { createPlayerErrorEmitter } from './playerErrors';
 export * from './types';
 

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useContext, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -32,7 +32,6 @@ export function PlayerView() {
   const isOnline = useSelector(selectIsOnline);
   useActivePresence();
   usePlayerOrientation();
-  useWholeScreen();
 
   // A file is there at once, but not the place where the viewer stopped.
   const hasFile = Boolean(offlinePlayback?.source.uri) && !isFetchingProgress;
@@ -76,14 +75,6 @@ function useActivePresence() {
     setActive(true);
     return () => setActive(false);
   }, [setActive]);
-}
-
-/** Without the system's bar or line over the film. */
-function useWholeScreen() {
-  const navigation = useNavigation();
-  useLayoutEffect(() => {
-    navigation.setOptions({ navigationBarHidden: true, autoHideHomeIndicator: true });
-  }, [navigation]);
 }
 
 /** While there is no film, nothing else leads out. */

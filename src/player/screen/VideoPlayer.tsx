@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { AirplayCastInfo } from '@/casting/player/AirplayCastInfo';
 import { ContentType } from '@/common/asset';
@@ -23,6 +23,8 @@ export function VideoPlayer() {
   // A film that goes on after a reload doesn't begin again.
   const [hasFilmBegun, setHasFilmBegun] = useState(isFilmRunning);
   if (isFilmRunning && !hasFilmBegun) setHasFilmBegun(true);
+  // The film is asked for before anything is drawn over it.
+  const isFilmLoading = useDeferredValue(true, false);
   const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
   const isMainContent = useVideoPlayerState(({ content }) => content?.type === ContentType.MAIN);
   useInternetLostDuringPlayback();
@@ -34,14 +36,18 @@ export function VideoPlayer() {
       <PlaylistFollower />
       <PlayerMediaControls />
       <VideoElement />
-      <PictureSurface>
-        <AirplayCastInfo />
-        {hasFilmBegun && <AppropriatenessTags asset={asset} />}
-        <PlayerControlsOverlay />
-        {isPlayingAds && <AdsCounter />}
-        {isMainContent && <PlayerSkipFrames />}
-      </PictureSurface>
-      <ModalsWrapper />
+      {isFilmLoading && (
+        <>
+          <PictureSurface>
+            <AirplayCastInfo />
+            {hasFilmBegun && <AppropriatenessTags asset={asset} />}
+            <PlayerControlsOverlay />
+            {isPlayingAds && <AdsCounter />}
+            {isMainContent && <PlayerSkipFrames />}
+          </PictureSurface>
+          <ModalsWrapper />
+        </>
+      )}
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { playbackService } from '@/platform/video/playbackService';
 import { playbackSourceService } from './playbackSourceService';
 import type { AssetPlayback, PreparedPlayback } from './records';
 
-interface Wanted {
+export interface Wanted {
   assetId: string;
   /** The content's slug. */
   contentId: string;

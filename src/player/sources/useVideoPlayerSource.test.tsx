@@ -9,9 +9,11 @@ import { fetchDownloadedAssetsList } from '@/downloads/actions';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
+import { showNetworkConnectionError } from '@/player/errors/alerts';
 import { backend, findPlayable, renderPlayerScreen, settle } from '@/player/renderInPlayer';
 import { seededLogins } from '../../../dev-server/data/accounts';
 import { films } from '../../../dev-server/data/films';
+import { askAhead } from './firstSource';
 import { getPlayerErrorMessage } from './getPlayerErrorMessage';
 import { useVideoPlayerSource } from './useVideoPlayerSource';
 
@@ -77,6 +79,21 @@ it.each([
   expect(getPlayerErrorMessage(code)).toContain(message);
 });
 
+it('takes what was asked for at the press, unless that was long ago', async () => {
+  const countRequests = () =>
+    backend.received.requests.filter(({ path }) => path.endsWith('/playback')).length;
+  const { store } = await open();
+  const before = countRequests();
+  askAhead(store, film, content);
+  await open();
+  expect(countRequests()).toBe(before + 1);
+
+  askAhead(store, film, content);
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  await open();
+  expect(countRequests()).toBe(before + 3);
+});
+
 it('reports a lost answer, and a refresh forgets it', async () => {
   backend.fail(PLAYBACK, { noAnswer: true, times: 1 });
   await open();
@@ -94,10 +111,12 @@ it('reports a lost answer, and a refresh forgets it', async () => {
 });
 
 it('leaves the player when the account plays on too many screens, but shows no alert after the player', async () => {
+  showNetworkConnectionError();
   backend.fail(PLAYBACK, { ...refuse('stream/limit-exceeded'), times: 1 });
   await open();
   expect(source().errorCode).toBeUndefined();
   act(() => fakeDialog.press('ok'));
+  act(() => fakeDialog.press('OK'));
   expect(navigationRef.getCurrentRoute()?.name).toBe('ASSET');
 
   backend.fail(PLAYBACK, { ...refuse('stream/limit-exceeded'), delay: 10 });

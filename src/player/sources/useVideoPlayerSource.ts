@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { selectAirplayConnected } from '@/casting/castingReducer';
 import type { Asset, AssetContent } from '@/common/asset';
 import type { SourcePlaybackMode } from '@/common/constants';
@@ -13,8 +13,8 @@ import { preloadVideoEngine } from '@/platform/video';
 import { showStreamConcurrencyError } from '@/player/errors/alerts';
 import { useLeavePlayer } from '@/player/screen/useLeavePlayer';
 import { type FoundSource, findSource } from './findSource';
+import { findFirstSource, type PlaybackState } from './firstSource';
 import { mapErrorToCustomCode } from './mapErrorToCustomCode';
-import { usePlaceSaved } from './usePlaceSaved';
 
 interface SourceState extends FoundSource {
   isLoadingAssetPlayback: boolean;
@@ -31,7 +31,8 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
   const leavePlayer = useRef<() => void>(undefined);
   leavePlayer.current = useLeavePlayer();
   const beginLoad = useNewestRun();
-  const placeSaved = usePlaceSaved(asset?.id);
+  const store = useStore<PlaybackState>();
+  const isFirst = useRef(true);
   const { slug, type: contentType } = content ?? {};
 
   /** What has failed isn't played again: the player waits for another source. */
@@ -47,19 +48,12 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
       const settle = (found: FoundSource) =>
         setState((held) => ({ ...held, ...found, isLoadingAssetPlayback: false }));
 
+      const isBeginning = isFirst.current;
+      isFirst.current = false;
       setState((held) => ({ ...held, isLoadingAssetPlayback: true }));
       try {
-        await placeSaved();
-        if (thisLoad.aborted) return;
-        const wanted = {
-          assetId: asset.id,
-          contentId: slug,
-          contentType,
-          downloadUrl,
-          isAirplayConnected,
-          mode,
-        };
-        const found = await findSource(wanted);
+        const wanted = { assetId: asset.id, contentId: slug, contentType, downloadUrl, isAirplayConnected };
+        const found = await (isBeginning ? findFirstSource(store, wanted) : findSource({ ...wanted, mode }));
         if (!thisLoad.aborted) settle(found);
       } catch (error) {
         if (thisLoad.aborted) return;
@@ -75,17 +69,7 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
         });
       }
     },
-    [
-      asset,
-      slug,
-      contentType,
-      downloadUrl,
-      isAirplayConnected,
-      playbackId,
-      placeSaved,
-      setErrorCode,
-      beginLoad,
-    ],
+    [asset, slug, contentType, downloadUrl, isAirplayConnected, playbackId, store, setErrorCode, beginLoad],
   );
 
   // The player's code arrives while the backend looks for the stream.
