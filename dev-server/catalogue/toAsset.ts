@@ -38,7 +38,9 @@ export function assetMaker(request: Request, { now, origin }: Context) {
       .filter((type) => hasLogo || (type !== ImageType.logo && type !== ImageType.logoCentred))
       .map((type) => ({ type, url: `${folder}/${id}/${type}` }));
     if (!entry.episode) return images;
-    return [{ type: ImageType.child, url: `${folder}/${entry.id}/${ImageType.child}` }, ...images];
+    const still = `${folder}/${entry.id}/${ImageType.child}`;
+    const own = images.map((image) => (image.type === ImageType.thumbnail ? { ...image, url: still } : image));
+    return [{ type: ImageType.child, url: still }, ...own];
   }
 
   function contentsOf(entry: Entry): AssetContent[] {

@@ -62,8 +62,9 @@ function start(loaded: Library, given: CrashReportOptions) {
       // It reports errors of timers and listeners, which reach `onUncaught` too.
       ...usual.filter(({ name }) => name !== 'BrowserApiErrors'),
       loaded.globalHandlersIntegration({ onerror: false, onunhandledrejection: true }),
-      // What is written to the console may be a whole request with its token.
-      loaded.breadcrumbsIntegration({ console: false }),
+      // What is written to the console may be a whole request with its token, and a film's requests would leave room
+      // for nothing else.
+      loaded.breadcrumbsIntegration({ console: false, fetch: false }),
       // Else each change of the address sends a message, ahead of what the next screen asks for.
       loaded.browserSessionIntegration({ lifecycle: 'page' }),
     ],
