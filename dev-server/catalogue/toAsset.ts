@@ -39,7 +39,9 @@ export function assetMaker(request: Request, { now, origin }: Context) {
       .map((type) => ({ type, url: `${folder}/${id}/${type}` }));
     if (!entry.episode) return images;
     const still = `${folder}/${entry.id}/${ImageType.child}`;
-    const own = images.map((image) => (image.type === ImageType.thumbnail ? { ...image, url: still } : image));
+    const own = images.map((image) =>
+      image.type === ImageType.thumbnail ? { ...image, url: still } : image,
+    );
     return [{ type: ImageType.child, url: still }, ...own];
   }
 
