@@ -4,11 +4,11 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 const { serializer, transformer } = config;
 
-transformer.asyncRequireModulePath = require.resolve('./web/importOnDemand.js');
+transformer.asyncRequireModulePath = require.resolve('./scripts/importOnDemand.js');
 
 /**
  * Code that several later screens share would be loaded before the first page. This way it comes with the first of
- * them: web/importOnDemand.js.
+ * them: scripts/importOnDemand.js.
  */
 function postponeSharedCode(files, { dependencies }) {
   const find = (name) => files.find(({ filename, type }) => type === 'js' && filename.includes(name));

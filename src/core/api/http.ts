@@ -60,7 +60,7 @@ interface ClientOptions {
 
 const UNAUTHORIZED = 401;
 const FORM = 'application/x-www-form-urlencoded';
-/** Milliseconds. A write has no limit: it may have been done by the time it ran out of it. */
+/** Milliseconds. Other writes have no limit: they may have been done by the time they ran out of it. */
 const ANSWER_LIMIT = 30_000;
 
 type Fetch = (url: string, init: RequestInit) => Promise<Response>;
