@@ -15,6 +15,7 @@ import { fakeStorage } from '@/platform/storage/fake';
 import { fakeWebView } from '@/platform/webView/fake';
 import { seededLogins } from '../../dev-server/data/accounts';
 import { plans, plansOf } from '../../dev-server/data/plans';
+import type { PlanPrice } from './plans/records';
 
 const FILM = 'gravel-saints';
 const PREMIUM_FILM = 'meridian-nine';
@@ -174,6 +175,18 @@ describe('a payment whose screen was left', () => {
     expect(button('Watch')).toBeTruthy();
   });
 
+  test('is not made again when its plan comes while the viewer is asked', async () => {
+    await goBack();
+    await press('Continue');
+    await press('Pay');
+    await sendCard(path, GOOD_CARD);
+    await pass(10);
+    await act(async () => fakeDialog.press('Pay'));
+    await pass(1);
+    expect(route()).toBe('PAYMENT_SUCCESS');
+    expect(requests('/payments/subscription/create')).toHaveLength(1);
+  });
+
   test('is asked about after a restart too, but not for another account', async () => {
     screen.unmount();
     await startApp('partner');
@@ -197,12 +210,15 @@ describe('a payment whose screen was left', () => {
   });
 });
 
+function buyElsewhere(price?: PlanPrice) {
+  const account = backend.state.accounts[seededLogins.noPlan.uid];
+  Object.assign(account ?? {}, { subscription: { price: { uuid: price?.uuid } } });
+}
+
 test('what was bought in another window isn’t bought again', async () => {
   await comeForPlans('noPlan');
   await press('Continue');
-  const { uid } = seededLogins.noPlan;
-  const price = plans.withAds.prices[0];
-  Object.assign(backend.state.accounts[uid] ?? {}, { subscription: { price: { uuid: price?.uuid } } });
+  buyElsewhere(plans.withAds.prices[0]);
   await press('Pay');
   expect(route()).toBe('PAYMENT_SUCCESS');
   expect(requests('/payments/subscription/create')).toEqual([]);
@@ -289,11 +305,14 @@ describe('the gateway’s window', () => {
 });
 
 describe('on the service’s own web page', () => {
-  const openPage = async () => {
+  const openSummary = async () => {
     await comeForPlans('noPlan');
     await choose('Year', 'Beacon');
     await press('Continue');
     expect(screen.getByText('Billed yearly')).toBeTruthy();
+  };
+  const openPage = async () => {
+    await openSummary();
     await press('Pay');
     return new URL(fakeWebView.current()?.url ?? '');
   };
@@ -316,6 +335,14 @@ describe('on the service’s own web page', () => {
     await pass(10);
     expect(route()).toBe('PAYMENT_SUCCESS');
     expect(fakeProductEvents).toMatchObject([{ params: { items: [{ price: 13900 }] } }]);
+  });
+
+  test('what was bought while the summary was open isn’t bought again', async () => {
+    await openSummary();
+    buyElsewhere(plans.premium.prices[2]);
+    await press('Pay');
+    expect(route()).toBe('PAYMENT_SUCCESS');
+    expect(requests('/payments/attributed-checkout')).toEqual([]);
   });
 
   test.each([

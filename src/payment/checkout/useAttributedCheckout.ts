@@ -6,10 +6,12 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectLoginMethod, selectUserEmail } from '@/core/user/selectors';
+import { loadNewPlan } from '@/payment/confirmation/checkPayment';
 import { beginPayment, type WithPayment } from '@/payment/confirmation/keepPayment';
 import type { WebPayment } from '@/payment/confirmation/records';
 import { inTime } from '@/payment/inTime';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
+import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 import { useOneAttempt } from '@/payment/useOneAttempt';
 import { buildSettings } from '@/platform/buildSettings';
 import { createAttributedCheckout } from './service';
@@ -40,6 +42,7 @@ export function useAttributedCheckout() {
   // Apple may have made up the address, and mail for it would go astray.
   const isAppleUser = useSelector(selectLoginMethod) === AuthenticationProvider.APPLE;
   const store = useStore<WithPayment>();
+  const { refresh } = useFetchCurrentSubscription(false);
   const [attempt, isLoading] = useOneAttempt();
   const beginRun = useNewestRun();
 
@@ -47,6 +50,13 @@ export function useAttributedCheckout() {
     attempt(async () => {
       const run = beginRun();
       try {
+        // A former payment may have been confirmed while the summary was open.
+        const isPaid = (await refresh())?.price?.uuid === price.uuid;
+        if (run.aborted) return;
+        if (isPaid) {
+          loadNewPlan(store);
+          return navigation.navigate(RegisterScreenNames.paymentSuccess);
+        }
         const order = { planUuid: plan.uuid, priceUuid: price.uuid, sourcePlatform: 'Android' } as const;
         const { contextId } = await inTime(createAttributedCheckout(order));
         if (run.aborted) return;

@@ -45,7 +45,7 @@ export function usePaymentProceed(selectedPlan?: PlanOption) {
   };
 
   /** The plan may have been paid for already: a moment ago, in another window, on another device. */
-  const sellOnce = async (couponCode?: string) => {
+  const sellOnce = async (couponCode?: string, isSure = false): Promise<void> => {
     const run = beginRun();
     const [stage, newest = subscription] = await Promise.all([checkPayment(store), refresh()]);
     // The viewer has left the plans, or somebody else has signed in.
@@ -59,7 +59,9 @@ export function usePaymentProceed(selectedPlan?: PlanOption) {
     }
     if (isPaid && stage !== 'confirmed') loadNewPlan(store);
     if (isPaid || stage === 'confirmed') return navigation.navigate(RegisterScreenNames.paymentSuccess);
-    if (stage === 'made') return askBeforeAnother(() => run.aborted || attempt(() => sell(couponCode)));
+    if (stage === 'made' && !isSure) {
+      return askBeforeAnother(() => run.aborted || attempt(() => sellOnce(couponCode, true)));
+    }
     return sell(couponCode);
   };
 

@@ -7,6 +7,7 @@ import { formatMoney } from '@/payment/plans/money';
 import { OrderedPlan } from '@/payment/plans/OrderedPlan';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
 import { Button } from '@/ui/buttons/Button';
+import { Loader } from '@/ui/common/Loader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { Icon } from '@/ui/icons/Icon';
 import { ErrorText } from '@/ui/inputs/ErrorText';
@@ -35,7 +36,7 @@ const styles = (theme: AppTheme | undefined) =>
     divider: { height: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
     apply: { height: 55, minWidth: 100 },
     mark: { color: theme?.colors.settingsBase ?? theme?.colors.base ?? 'black' },
-    acceptedMark: { position: 'absolute', right: 15, top: 15 },
+    fieldEnd: { position: 'absolute', right: 15, top: 15 },
     billing: { flexDirection: 'row', gap: 10 },
     pay: { height: 50 },
   });
@@ -70,6 +71,7 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
     setCoupon,
   });
   const { administrativeName, interval, intervalType, amount, currency } = selectedPlan;
+  const isChecking = isLocked && !isInvalid && !discount;
   const isFreePeriod = discount?.discountType === DiscountType.PERIOD;
   const money = (sum: number) => formatMoney(sum, currency);
 
@@ -93,6 +95,7 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
             <LightTextInput
               value={coupon}
               onChangeText={setCoupon}
+              onSubmitEditing={apply}
               placeholder={t('orderSummary.promoCodePlaceholder')}
               editable={!isLocked}
               errored={isInvalid}
@@ -102,7 +105,8 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
               iconLabel={t('common.clear')}
               onIconPressed={cancel}
             />
-            {discount && <Icon name="Check" color={looks.mark.color} style={looks.acceptedMark} />}
+            {isChecking && <Loader style={looks.fieldEnd} />}
+            {discount && <Icon name="Check" color={looks.mark.color} style={looks.fieldEnd} />}
           </View>
           <Button variant="secondary" onPress={isLocked ? cancel : apply} containerStyle={looks.apply}>
             {t(isLocked ? 'common.cancel' : 'common.apply')}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { CELL_COUNT_PREPAID_PIN, CodeInputType } from '@/common/constants';
 import { selectUserHasAssignedPlan, selectUserPlan } from '@/core/user/selectors';
 import { useOneAttempt } from '@/payment/useOneAttempt';
@@ -28,7 +28,8 @@ const looks = {
 
 export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryProps) {
   const { t } = useTranslation();
-  const { getState } = useStore<Parameters<typeof selectUserPlan>[0]>();
+  // A first attempt without an answer may have brought a plan by the time of the second.
+  const [formerPlan] = useState(useSelector(selectUserPlan));
   const hasPlan = useSelector(selectUserHasAssignedPlan);
   const [pin, setPin] = useState('');
   const [attempt, isSending] = useOneAttempt();
@@ -45,7 +46,7 @@ export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryPr
     if (pin.length < CELL_COUNT_PREPAID_PIN) return setError('errors.toShortCode');
     attempt(async () => {
       try {
-        const { success } = await redeemPrepaidPin(pin, selectUserPlan(getState()));
+        const { success } = await redeemPrepaidPin(pin, formerPlan);
         setIsAccepted(success);
         if (success) onRedeemSuccess();
         else setError(handleRedeemError());

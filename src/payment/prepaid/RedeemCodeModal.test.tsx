@@ -57,8 +57,8 @@ test('success is told when the account has its plan', async () => {
   expect(onRedeemSuccess).toHaveBeenCalled();
 });
 
-test('a code whose answer was lost is not called used', async () => {
-  backend.fail('POST /prepaid/pin', { lostAnswer: true, times: 1 });
+test.each([1, 2])('a code whose answer was lost is not called wrong or used (%i)', async (times) => {
+  backend.fail('POST /prepaid/pin', { lostAnswer: true, times });
   await redeem('LANTERN1');
   await pass(5);
   expect(screen.getByText('Code redeemed')).toBeTruthy();

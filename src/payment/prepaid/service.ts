@@ -26,17 +26,18 @@ async function hasOtherPlan(formerPlan?: UserPlan) {
 
 /** A code whose answer was lost is sent once more: if it is used by now, it was taken the first time. */
 export async function redeemPrepaidPin(pin: string, formerPlan?: UserPlan) {
+  const wasTaken = () => hasOtherPlan(formerPlan).catch(() => false);
   try {
     return await sendPin(pin);
   } catch (error) {
     // Browsers send it once more by themselves, and tell nobody.
-    if (isUsed(error) && (await hasOtherPlan(formerPlan).catch(() => false))) return { success: true };
+    if (isUsed(error) && (await wasTaken())) return { success: true };
     if (isRefusal(error)) throw error;
   }
   try {
     return await sendPin(pin);
   } catch (error) {
-    if (isUsed(error)) return { success: true };
+    if (isUsed(error) || (!isRefusal(error) && (await wasTaken()))) return { success: true };
     throw error;
   }
 }

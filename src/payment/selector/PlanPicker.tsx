@@ -11,10 +11,13 @@ import type { PlanSelection } from './usePlanSelection';
 export function PlanPicker({ selection }: { selection: PlanSelection }) {
   const { t } = useTranslation();
   const strip = useRef<ScrollView>(null);
-  const { tabs, selectedTabIndex, options, selectedPlan } = selection;
+  const { tabs, selectedTabIndex, options, selectedPlan, hasMorePlans } = selection;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other plans are shown from their first
-  useEffect(() => strip.current?.scrollTo({ x: 0, animated: false }), [selectedTabIndex, options.length]);
+  useEffect(
+    () => strip.current?.scrollTo({ x: 0, animated: false }),
+    [selectedTabIndex, options.length, hasMorePlans],
+  );
 
   return (
     <View>
@@ -49,7 +52,7 @@ export function PlanPicker({ selection }: { selection: PlanSelection }) {
             {t('planSelector.noPlansAvailable')}
           </StyledText>
         )}
-        {selection.hasMorePlans && (
+        {hasMorePlans && (
           <PlanTile
             name={t('interest.morePlans')}
             active={selection.isMorePlansSelected}

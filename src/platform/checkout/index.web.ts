@@ -6,6 +6,8 @@ import type { Checkout, CheckoutResult } from './types';
 const fill =
   'position: fixed; inset: 0; width: 100%; height: 100%; max-width: none; max-height: none; border: 0;';
 
+/** Milliseconds that the page may take to load, and then to speak. */
+const LOADING_PATIENCE = 30_000;
 const PATIENCE = 3000;
 
 /** The gateway's page says "ready" when it wants the options, and later how it ended. */
@@ -19,16 +21,19 @@ export const checkout: Checkout = {
     const { href, origin } = new URL(CHECKOUT_PAGE_URL, window.location.href);
 
     const dialog = document.createElement('dialog');
-    dialog.setAttribute('style', `${fill} margin: 0; padding: 0; background: rgba(0, 0, 0, 0.7)`);
+    dialog.setAttribute('style', `${fill} margin: 0; padding: 0; outline: 0; background: rgba(0, 0, 0, 0.7)`);
     const frame = document.createElement('iframe');
     frame.src = href;
     frame.title = 'Checkout';
     frame.allow = 'payment';
     // Else a browser puts white behind a page that is less dark than the app.
-    frame.setAttribute('style', `${fill} color-scheme: normal`);
+    frame.setAttribute('style', `${fill} color-scheme: normal; visibility: hidden`);
     dialog.append(frame);
     document.body.append(dialog);
     dialog.showModal();
+    // Not the frame, which would keep the Escape key to itself.
+    dialog.tabIndex = -1;
+    dialog.focus();
 
     return new Promise((resolve, reject) => {
       let isReady = false;
@@ -44,6 +49,8 @@ export const checkout: Checkout = {
       const receive = ({ source, origin: sender, data }: MessageEvent<Message>) => {
         if (source !== frame.contentWindow || sender !== origin) return;
         isReady = true;
+        // Until then it may be the browser's own error page.
+        frame.style.visibility = 'visible';
         if (data === 'ready') frame.contentWindow?.postMessage(options, origin);
         else if (data === 'authorised' || data === 'closed') close(data);
       };
@@ -59,6 +66,7 @@ export const checkout: Checkout = {
       window.addEventListener('message', receive);
       dialog.addEventListener('close', () => close('closed'));
       signal?.addEventListener('abort', () => close('closed'));
+      setTimeout(giveUp, LOADING_PATIENCE);
       // A browser also calls its own error page loaded.
       frame.addEventListener('load', () => setTimeout(giveUp, PATIENCE));
     });
