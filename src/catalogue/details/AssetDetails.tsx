@@ -3,11 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { AssetTag } from '@/catalogue/metadata/AssetTag';
 import type { Asset } from '@/common/asset';
+import type { CrewGroup } from '@/common/groupCrew';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { DETAILS_MARGIN } from './detailsMargin';
-import type { CrewGroup } from './groupCrew';
 
 interface AssetDetailsProps {
   asset: Asset;

@@ -4,11 +4,11 @@ import { useSelector } from 'react-redux';
 import { RecommendationCarousel } from '@/catalogue/carousels/RecommendationCarousel';
 import { ShowEpisodesTab } from '@/catalogue/show/ShowEpisodesTab';
 import { type Asset, AssetType } from '@/common/asset';
+import { groupCrew } from '@/common/groupCrew';
 import { RemoteConfigKey, selectRemoteConfigByKey } from '@/core/remoteConfig/selectors';
 import { getTabsByValuesInPassedOrder, Tabs, TabsVariant } from '@/ui/tabs/Tabs';
 import { AssetDetails } from './AssetDetails';
 import { DETAILS_MARGIN } from './detailsMargin';
-import { groupCrew } from './groupCrew';
 
 /** Which season of a show is looked at. */
 export interface SeasonChoice {

@@ -1,5 +1,5 @@
 import { type Asset, AssetType, ContentType, Watchable } from '@/common/asset';
-import { findAll, findByTestId, press, render, setWidth } from '../testing/render';
+import { findAll, findByTestId, listen, press, render, setWidth } from '../testing/render';
 import type { DetailsPageConfig } from './DetailsPageConfig';
 import { Show } from './Show';
 
@@ -39,12 +39,7 @@ const makeShow = (fields: Partial<Asset> = {}) =>
 /** In a small window, where the seasons are chosen from a list of the kit's own. */
 function open(config: DetailsPageConfig = {}, inputs: Partial<Parameters<typeof Show>[0]> = {}) {
   setWidth(960);
-  const calls: unknown[][] = [];
-  const hear =
-    (name: string) =>
-    (...details: unknown[]) => {
-      calls.push([name, ...details]);
-    };
+  const { calls, hear } = listen();
   const page = (changed: DetailsPageConfig = {}, asset = makeShow()) => (
     <Show
       asset={asset}

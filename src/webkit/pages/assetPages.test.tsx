@@ -1,5 +1,5 @@
 import { type Asset, AssetType, ContentType, ImageType, Watchable } from '@/common/asset';
-import { findByTestId, press, render, setWidth } from '../testing/render';
+import { findByTestId, listen, press, render, setWidth } from '../testing/render';
 import { AssetDetailsCatalog } from './AssetDetailsCatalog';
 import type { DetailsInputs } from './DetailsPage';
 import { LiveDetails } from './LiveDetails';
@@ -18,17 +18,6 @@ const film: Asset = {
   images: [ImageType.jumbotron, ImageType.square].map((type) => ({ type, url: type })),
 };
 const event: Asset = { ...film, type: AssetType.LIVE_EVENT, live: true };
-
-/** What the website hears from a page, in one list. */
-function listen() {
-  const calls: unknown[][] = [];
-  const hear =
-    (name: string) =>
-    (...details: unknown[]) => {
-      calls.push([name, ...details]);
-    };
-  return { calls, hear };
-}
 
 test.each([
   [YES, true, 'Watch', ['onSignInToWatchClick']],
@@ -91,6 +80,15 @@ test('says how far somebody signed in has come, until the end', () => {
   expect(shown()).toEqual(['Watch from beginning', null]);
   rerender(page({ config: { progress: { watchingPercent: 0 } } }));
   expect(shown()).toEqual(['Watch', null]);
+});
+
+test('what the backend says to be null is simply not there', () => {
+  const nothing = { description: null, crew: null, genres: null, images: null, contents: null };
+  const asset = { ...film, ...nothing } as unknown as Asset;
+  const { container, rerender } = render(<Movie asset={asset} config={{}} />);
+  expect(container.textContent).toBe('Film1h 30mWatch');
+  rerender(<AssetDetailsCatalog asset={{ ...asset, inRegion: true }} />);
+  expect(container.textContent).toBe('Film1h 30m');
 });
 
 test('opens the recommendations, or else the details, or nothing', () => {

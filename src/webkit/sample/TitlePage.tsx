@@ -16,8 +16,8 @@ interface TitlePageProps {
 
 const asTime = (seconds: number) => `${Math.floor(seconds / 60)}m ${seconds % 60}s`;
 
-function findEpisode({ children = [] }: Asset, id?: string) {
-  const season = children.find((one) => one.children?.some((episode) => episode.id === id));
+function findEpisode({ children }: Asset, id?: string) {
+  const season = children?.find((one) => one.children?.some((episode) => episode.id === id));
   return { season, episode: season?.children?.find((episode) => episode.id === id) };
 }
 

@@ -58,7 +58,7 @@ export async function loadTitle(ask: Ask, id: string): Promise<Title> {
     ask<Place>('GET', `/favorites/watching/${id}`).catch(() => undefined),
   ]);
   const contents = await Promise.all((asset.contents ?? []).map((content) => addVideo(ask, asset, content)));
-  const rated = [asset, ...(asset.children ?? []).flatMap(({ children = [] }) => children)];
+  const rated = [asset, ...(asset.children ?? []).flatMap(({ children }) => children ?? [])];
   const ratings = await Promise.all(
     rated.map(async ({ id }) => {
       const rating = await ask<{ like: string } | undefined>('GET', `/favorites/like/${id}`);

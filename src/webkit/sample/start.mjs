@@ -10,7 +10,7 @@ const { seededLibraries } = require('../../../dev-server/data/libraries.ts');
 const { serveBackend } = require('../../../dev-server/http/serveBackend.ts');
 const { serveMedia } = require('../../../dev-server/http/serveMedia.ts');
 
-const port = Number(process.env.PORT || 8080);
+const port = Number(process.env.PORT || 8090);
 const folder = import.meta.dirname;
 const media = path.join(folder, '../../../dev-server/media');
 const backend = createBackend({ libraries: seededLibraries });

@@ -19,7 +19,7 @@ interface AssetTagsProps {
 
 export function AssetTags({ asset, shouldContainLiveTags }: AssetTagsProps) {
   const { t } = useTranslation();
-  const { type, censorships, duration, year, genres = [], availableFrom } = asset;
+  const { type, censorships, duration, year, genres, availableFrom } = asset;
   const length = duration && formatDuration(duration);
   const isChannel = type === AssetType.LIVE_CHANNEL;
 
@@ -35,7 +35,7 @@ export function AssetTags({ asset, shouldContainLiveTags }: AssetTagsProps) {
       )}
       {length ? <Tag className={styles.textTag}>{length}</Tag> : null}
       {year ? <Tag className={styles.textTag}>{year}</Tag> : null}
-      {genres.slice(0, MOST_GENRES).map((genre) => (
+      {genres?.slice(0, MOST_GENRES).map((genre) => (
         <Tag key={genre} className={styles.textTag}>
           {t(`genre.${genre}`, genre)}
         </Tag>

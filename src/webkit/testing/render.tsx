@@ -88,4 +88,15 @@ export function pressKey(key: string, target: string | Element | null = document
   });
 }
 
+/** What the website hears from a page, in one list. */
+export function listen() {
+  const calls: unknown[][] = [];
+  const hear =
+    (name: string) =>
+    (...details: unknown[]) => {
+      calls.push([name, ...details]);
+    };
+  return { calls, hear };
+}
+
 export const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));

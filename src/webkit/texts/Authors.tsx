@@ -1,10 +1,11 @@
-import groupBy from 'lodash-es/groupBy.js';
 import { useTranslation } from 'react-i18next';
 import type { CrewMember } from '@/common/asset';
+import { groupCrew } from '@/common/groupCrew';
 import { DetailsRow } from './DetailsRow';
 
 interface AuthorsProps {
-  authors?: CrewMember[];
+  /** Null, as backends say it, is none. */
+  authors?: CrewMember[] | null;
   /** Most names of a role. */
   limit?: number;
   moveToSearch?: (name: string) => void;
@@ -13,7 +14,7 @@ interface AuthorsProps {
 /** The people behind a title, one row for each role. */
 export function Authors({ authors, limit, moveToSearch }: AuthorsProps) {
   const { t } = useTranslation();
-  return Object.entries(groupBy(authors, 'type')).map(([type, members]) => (
+  return groupCrew(authors ?? []).map(({ type, members }) => (
     <DetailsRow
       key={type}
       label={t(`asset.details.${type.toLowerCase()}`, type)}

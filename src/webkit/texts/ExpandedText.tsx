@@ -7,7 +7,8 @@ import styles from './ExpandedText.module.css';
 import { renderParsedText } from './renderParsedText';
 
 interface ExpandedTextProps {
-  text?: string;
+  /** Null, as backends say it, is none. */
+  text?: string | null;
   maxLength?: number;
   textClassName?: string;
   expandTriggerTextClassName?: string;
@@ -15,7 +16,7 @@ interface ExpandedTextProps {
 
 /** A description that shows its beginning until one asks for more. */
 export function ExpandedText({
-  text = '',
+  text,
   maxLength = ASSET_DESCRIPTION_MAX_LENGTH,
   textClassName,
   expandTriggerTextClassName,
@@ -23,7 +24,7 @@ export function ExpandedText({
   const { t } = useTranslation();
   const [isExpanded, setIsExpanded] = useState(false);
   const content = useTransformedText({
-    parsedText: parseText(text),
+    parsedText: parseText(text || ''),
     isDescriptionExpanded: isExpanded,
     maxLength,
     render: renderParsedText,

@@ -1,4 +1,3 @@
-import type { CrewMember } from '@/common/asset';
 import { groupCrew } from './groupCrew';
 
 test('each role is one group, in the order in which the roles come', () => {
@@ -7,7 +6,10 @@ test('each role is one group, in the order in which the roles come', () => {
     { type: 'CAST', name: 'Willa' },
     { type: 'DIRECTOR', name: 'Cormac' },
   ];
-  const incomplete = [{ type: 'CAST' }, { name: 'Ines' }] as CrewMember[];
+  const incomplete = [
+    { type: 'CAST', name: '' },
+    { type: '', name: 'Ines' },
+  ];
   expect(groupCrew([maren, willa, ...incomplete, cormac])).toEqual([
     { type: 'DIRECTOR', members: [maren, cormac] },
     { type: 'CAST', members: [willa] },

@@ -1,4 +1,4 @@
-import type { CrewMember } from '@/common/asset';
+import type { CrewMember } from './asset';
 
 export interface CrewGroup {
   type: string;
