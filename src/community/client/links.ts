@@ -2,7 +2,8 @@ import { links } from '@/platform/links';
 
 const MAIL = String.raw`[\p{L}\p{N}._%+-]+@[\p{L}\p{N}.-]+\.\p{L}{2,}`;
 const HOST_PART = String.raw`[\p{L}\p{M}\p{N}_-]+`;
-const WEB = String.raw`(?:https?:\/\/)?(?:${HOST_PART}\.)+${HOST_PART}(?::\d+)?(?:\/(?:\S*[^\s.,;:!?])?)?`;
+/** A rating of 7.5/10 is no address. */
+const WEB = String.raw`(?:https?:\/\/(?:${HOST_PART}\.)+|(?:${HOST_PART}\.)+(?=\p{L}))${HOST_PART}(?::\d+)?(?:\/(?:\S*[^\s.,;:!?])?)?`;
 /** Neither begins inside a word, nor inside an address of another scheme. */
 const LINK = new RegExp(String.raw`(?<![\p{L}\p{M}\p{N}_.@/-])(?:(?<mail>${MAIL})|${WEB})`, 'giu');
 

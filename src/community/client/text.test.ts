@@ -85,6 +85,7 @@ test.each([
   ['write to anna.k@example.com!', ['mailto:anna.k@example.com']],
   ['evil.com/?next=https://bank.com', ['https://evil.com/?next=https://bank.com']],
   ['ftp://files.example.com and nothing else', []],
+  ['7.5/10 for 1.5h, http://10.0.0.1/x', ['http://10.0.0.1/x']],
 ])('links of %j', (text, addresses) => {
   expect(splitAtLinks(text).flatMap(({ address }) => address ?? [])).toEqual(addresses);
   expect(

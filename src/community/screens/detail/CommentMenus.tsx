@@ -11,6 +11,7 @@ import type { CXPostViewData } from '../../store/records';
 import { usePostDetailCustomisableMethodsContext } from '../../views/hostContexts';
 import { afterMenu } from '../../views/menus/afterMenu';
 import { DeleteModal } from '../../views/menus/DeleteModal';
+import { FadeOut } from '../../views/menus/FadeOut';
 import { PostOverflowMenu } from '../../views/menus/PostOverflowMenu';
 import { ReportModal } from '../../views/menus/ReportModal';
 import { usePostDetailContext } from './PostDetailContext';
@@ -47,24 +48,28 @@ export function CommentMenus({ post }: { post: CXPostViewData }) {
         onCloseModal={detail.closeCommentActionListModal}
         {...STYLES.$POST_LIST_STYLE.header?.postMenu}
       />
-      {detail.showCommentDeleteModal && (
-        <DeleteModal
-          visible
-          displayModal={handleDeleteComment}
-          deleteType={COMMENT_TYPE}
-          postDetail={post}
-          commentDetail={comment}
-        />
-      )}
-      {detail.showCommentReportModal && (
-        <ReportModal
-          visible
-          closeModal={() => handleReportComment(false)}
-          reportType={comment.level > PARENT_LEVEL_COMMENT ? REPLY_TYPE : COMMENT_TYPE}
-          postDetail={post}
-          commentDetail={comment}
-        />
-      )}
+      <FadeOut>
+        {detail.showCommentDeleteModal && (
+          <DeleteModal
+            visible
+            displayModal={handleDeleteComment}
+            deleteType={COMMENT_TYPE}
+            postDetail={post}
+            commentDetail={comment}
+          />
+        )}
+      </FadeOut>
+      <FadeOut>
+        {detail.showCommentReportModal && (
+          <ReportModal
+            visible
+            closeModal={() => handleReportComment(false)}
+            reportType={comment.level > PARENT_LEVEL_COMMENT ? REPLY_TYPE : COMMENT_TYPE}
+            postDetail={post}
+            commentDetail={comment}
+          />
+        )}
+      </FadeOut>
     </>
   );
 }

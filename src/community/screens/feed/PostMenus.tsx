@@ -4,6 +4,7 @@ import { autoPlayPostVideo } from '../../store/actions';
 import { useFeedStore } from '../../store/ContextProvider';
 import type { PostMethods } from '../../views/hostContexts';
 import { DeleteModal } from '../../views/menus/DeleteModal';
+import { FadeOut } from '../../views/menus/FadeOut';
 import { PostOverflowMenu } from '../../views/menus/PostOverflowMenu';
 import { ReportModal } from '../../views/menus/ReportModal';
 import type { PostActions, PostMenu } from './postActions';
@@ -19,31 +20,36 @@ interface PostMenusProps {
 export function PostMenus({ own, host, postMenu }: PostMenusProps) {
   const { dispatch, getState } = useFeedStore();
   const post = own.getPostDetail();
-  if (!post) return null;
   return (
     <>
-      <PostOverflowMenu
-        post={post}
-        modalVisible={own.showActionListModal}
-        modalPosition={own.modalPosition}
-        onSelected={(_, itemId) => selectPostMenuItem(post, itemId, own, host)}
-        onCloseModal={own.closePostActionListModal}
-        {...postMenu}
-      />
-      {own.showDeleteModal && (
-        <DeleteModal visible displayModal={own.handleDeletePost} deleteType={POST_TYPE} postDetail={post} />
-      )}
-      {own.showReportModal && (
-        <ReportModal
-          visible
-          reportType={POST_TYPE}
-          postDetail={post}
-          closeModal={() => {
-            dispatch(autoPlayPostVideo(getState().feed.currentIdOfVideo));
-            own.setShowReportModal(false);
-          }}
+      {post && (
+        <PostOverflowMenu
+          post={post}
+          modalVisible={own.showActionListModal}
+          modalPosition={own.modalPosition}
+          onSelected={(_, itemId) => selectPostMenuItem(post, itemId, own, host)}
+          onCloseModal={own.closePostActionListModal}
+          {...postMenu}
         />
       )}
+      <FadeOut>
+        {post && own.showDeleteModal && (
+          <DeleteModal visible displayModal={own.handleDeletePost} deleteType={POST_TYPE} postDetail={post} />
+        )}
+      </FadeOut>
+      <FadeOut>
+        {post && own.showReportModal && (
+          <ReportModal
+            visible
+            reportType={POST_TYPE}
+            postDetail={post}
+            closeModal={() => {
+              dispatch(autoPlayPostVideo(getState().feed.currentIdOfVideo));
+              own.setShowReportModal(false);
+            }}
+          />
+        )}
+      </FadeOut>
     </>
   );
 }

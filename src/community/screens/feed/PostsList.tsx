@@ -16,6 +16,7 @@ import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
 import { usePostListContext } from './PostListContext';
 import { PostMenus } from './PostMenus';
+import { pace } from './pace';
 import { useUniversalFeedContext } from './UniversalFeedContext';
 import { type CardParts, useRenderPost } from './useRenderPost';
 import { useSeenPosts } from './useSeenPosts';
@@ -33,17 +34,6 @@ const looks = StyleSheet.create({
   // The new-post button lies over the end of the list.
   list: { paddingBottom: 80 },
 });
-
-/** A card is a lot to draw: one at a time, in quick turns, and none that is far away. */
-const pace = {
-  initialNumToRender: 5,
-  maxToRenderPerBatch: 1,
-  updateCellsBatchingPeriod: 16,
-  windowSize: 5,
-};
-
-/** A post counts as seen when all of it is, or most of the list is its own. */
-const viewability = { viewAreaCoveragePercentThreshold: 60 };
 
 const Separator = () => (
   <View style={{ height: SEPARATOR_HEIGHT, backgroundColor: themeColors().separator }} />
@@ -134,7 +124,6 @@ function Posts({ items, ...parts }: PostsListProps) {
       scrollEventThrottle={100}
       onMomentumScrollEnd={onMomentumScrollEnd}
       onViewableItemsChanged={onViewableItemsChanged}
-      viewabilityConfig={viewability}
       {...pace}
     />
   );

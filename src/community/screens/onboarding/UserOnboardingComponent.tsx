@@ -96,23 +96,32 @@ function OnboardingHeader() {
   );
 }
 
+/** Sends the form; nothing without a name, or while it is on its way. */
+function useContinue() {
+  const { userNameMaxCharacterLimit: limit = 0, onCTAButtonClickedProp } =
+    useUserOnboardingCallbacksContext();
+  const { name, loading, onCTAButtonClicked } = useUserOnboardingContext();
+  if (loading || name.trim().length < SHORTEST_NAME || name.length > limit) return undefined;
+  return onCTAButtonClickedProp ?? onCTAButtonClicked;
+}
+
 function ContinueButton() {
   const texts = useUserOnboardingCallbacksContext();
-  const { isEditing, name, loading, onCTAButtonClicked } = useUserOnboardingContext();
+  const { isEditing, loading } = useUserOnboardingContext();
+  const goOn = useContinue();
   const { $USER_ONBOARDING_SCREEN_STYLES: host, $COLORS, $FONT_TYPES } = STYLES;
-  const limit = texts.userNameMaxCharacterLimit ?? 0;
-  const isDisabled = loading || name.length < SHORTEST_NAME || name.length > limit;
+  const isDisabled = !goOn;
   return (
     <TouchArea
       accessibilityRole="button"
       testID="Onboarding__ContinueButton"
       disabled={isDisabled}
       hitSlop={12}
-      onPress={texts.onCTAButtonClickedProp ?? onCTAButtonClicked}
+      onPress={goOn}
       style={({ pressed }) => [{ opacity: isDisabled ? 0.5 : 1 }, pressed && pressedLook]}
     >
       {loading ? (
-        <CXLoader size="small" color={$COLORS.FONT_PRIMARY} />
+        <CXLoader size="small" />
       ) : (
         <CXText
           selectable={false}
@@ -131,6 +140,7 @@ function ContinueButton() {
 function OnboardingForm() {
   const texts = useUserOnboardingCallbacksContext();
   const { isEditing, name, setName } = useUserOnboardingContext();
+  const goOn = useContinue();
   const { secondaryText } = themeColors();
   const host = STYLES.$USER_ONBOARDING_SCREEN_STYLES;
   const limit = texts.userNameMaxCharacterLimit;
@@ -169,6 +179,7 @@ function OnboardingForm() {
         accessibilityLabel={texts.userNameInputBoxLabel}
         inputText={name}
         onType={setName}
+        onSubmitEditing={() => goOn?.()}
         maxLength={limit}
         inputTextStyle={[looks.field, host.userNameInputBoxStyle]}
       />

@@ -16,6 +16,7 @@ import { CXIcon } from '../../views/kit/CXIcon';
 import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
 import { PostMenus } from '../feed/PostMenus';
+import { pace } from '../feed/pace';
 import { type CardParts, useRenderPost } from '../feed/useRenderPost';
 import { useSearchedPostListContext } from './SearchedPostListContext';
 
@@ -32,8 +33,6 @@ const looks = StyleSheet.create({
   note: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
   separator: { height: 11 },
 });
-
-const viewability = { viewAreaCoveragePercentThreshold: 60 };
 
 const Separator = () => <View style={[looks.separator, { backgroundColor: themeColors().separator }]} />;
 
@@ -121,7 +120,7 @@ function Results(parts: CardParts) {
       scrollEventThrottle={100}
       ListFooterComponent={list.renderLoader()}
       onViewableItemsChanged={onViewableItemsChanged}
-      viewabilityConfig={viewability}
+      {...pace}
     />
   );
 }

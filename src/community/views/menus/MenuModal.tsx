@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { type ColorValue, Modal, type ModalProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { ColorValue, ModalProps, StyleProp, ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { Backdrop } from '@/ui/modals/Backdrop';
+import { ScreenModal } from '@/ui/modals/ScreenModal';
 import { STYLES, themeColors } from '../../client/theme';
 import { DoubleTapShield } from '../kit/DoubleTapShield';
+import { useIsOpen } from './FadeOut';
 
 interface MenuModalProps extends Pick<ModalProps, 'animationType'> {
   /** What a screen reader calls it. */
@@ -27,7 +29,8 @@ export function MenuModal({
 }: MenuModalProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <Modal
+    <ScreenModal
+      visible={useIsOpen()}
       transparent
       statusBarTranslucent
       animationType={animationType}
@@ -42,7 +45,7 @@ export function MenuModal({
         {children}
         <DoubleTapShield />
       </KeyboardRoom>
-    </Modal>
+    </ScreenModal>
   );
 }
 

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { TouchArea } from '@/platform/touchArea';
+import { ScreenModal } from '@/ui/modals/ScreenModal';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import {
   POST_TYPE,
@@ -21,6 +22,7 @@ import { CXButton, pressedLook } from '../kit/CXButton';
 import { CXInputText } from '../kit/CXInputText';
 import { CXLoader } from '../kit/CXLoader';
 import { CXText } from '../kit/CXText';
+import { useIsOpen } from './FadeOut';
 import type { ReportModalProps } from './props';
 import { useReasons } from './useReasons';
 import { useReport } from './useReport';
@@ -68,6 +70,7 @@ export function ReportModal({
   commentDetail,
 }: ReportModalProps) {
   const report = useReport();
+  const isOpen = useIsOpen();
   const { top, bottom } = useSafeAreaInsets();
   const { reasons, isMissing, load } = useReasons(REPORT_TAGS_TYPE);
   const [chosen, setChosen] = useState(-1);
@@ -87,8 +90,8 @@ export function ReportModal({
   }
 
   return (
-    <Modal
-      visible={visible}
+    <ScreenModal
+      visible={visible && isOpen}
       animationType="fade"
       statusBarTranslucent
       onRequestClose={closeModal}
@@ -176,6 +179,6 @@ export function ReportModal({
         </View>
         {!!complaint && <ToastCard message={complaint} onHidden={() => setComplaint('')} />}
       </KeyboardRoom>
-    </Modal>
+    </ScreenModal>
   );
 }

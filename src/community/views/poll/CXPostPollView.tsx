@@ -5,6 +5,7 @@ import type { CXAttachmentMetaViewData, CXPostViewData } from '../../store/recor
 import { usePollCustomisableMethodsContext } from '../hostContexts';
 import { CXButton } from '../kit/CXButton';
 import { CXText } from '../kit/CXText';
+import { FadeOut } from '../menus/FadeOut';
 import { MoreText } from '../text/MoreText';
 import { AddOptionsModal } from './AddOptionsModal';
 import { AnonymousPollModal } from './AnonymousPollModal';
@@ -112,16 +113,18 @@ export function CXPostPollView(props: CXPostPollViewProps) {
       ) : (
         <PollActions item={item} poll={poll} onAddOption={() => setIsAdding(true)} onSubmit={submit} />
       )}
-      {isAdding && post && (
-        <AddOptionsModal
-          post={post}
-          options={options}
-          reloadPost={handles.reloadPost}
-          onSubmit={host.onAddPollOptionsClicked ?? pollHandlers?.addPollOption}
-          onClose={() => setIsAdding(false)}
-        />
-      )}
-      {poll.isNoticeVisible && <AnonymousPollModal onClose={poll.hideNotice} />}
+      <FadeOut>
+        {isAdding && post && (
+          <AddOptionsModal
+            post={post}
+            options={options}
+            reloadPost={handles.reloadPost}
+            onSubmit={host.onAddPollOptionsClicked ?? pollHandlers?.addPollOption}
+            onClose={() => setIsAdding(false)}
+          />
+        )}
+      </FadeOut>
+      <FadeOut>{poll.isNoticeVisible && <AnonymousPollModal onClose={poll.hideNotice} />}</FadeOut>
     </View>
   );
 }
