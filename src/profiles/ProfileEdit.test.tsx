@@ -73,7 +73,13 @@ test('a new PIN has four digits and the owner’s consent; switched off, it goes
   type('ProfileEdit__PinInput', '1234');
   await pressed('ProfileEdit__SaveButton');
   expect(changes()).toEqual([]);
-  await confirm();
+  type('AuthConfirmationPassword__PasswordInput', SEEDED_PASSWORD);
+  fireEvent.press(screen.getByTestId('AuthConfirmationPassword__ContinueButton'));
+  await pass(0.2);
+  // The form stays until the question has gone: of two modals that close together an iPhone leaves one.
+  expect(screen.queryByTestId('AuthConfirmationPassword__PasswordInput')).toBeNull();
+  expect(screen.getByTestId('ProfileEdit__SaveButton')).toBeTruthy();
+  await pass(1);
   expect(changes()).toMatchObject([{ pin: '1234', maturityRating: 7 }]);
 
   act(() => navigate('MORE_TAB'));

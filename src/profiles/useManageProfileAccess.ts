@@ -4,6 +4,7 @@ import { useResetNavigation } from '@/core/navigation/useResetNavigation';
 import { setCurrentProfile, setUserManagingProfilesVariant } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
 import { selectCurrentProfileUuid, selectIsOrvaneSSOProvider } from '@/core/user/selectors';
+import { MODAL_CHANGE } from './modalChange';
 
 interface TileOf {
   profile?: Profile;
@@ -12,9 +13,6 @@ interface TileOf {
   /** The profiles are being managed, not chosen from. */
   isEditMode?: boolean;
 }
-
-/** A phone opens no modal while another one is closing. */
-const MODAL_CHANGE = 500;
 
 /** What a press on a profile's tile does. */
 export function useManageProfileAccess({ profile, newProfile, isEditMode }: TileOf) {
@@ -53,15 +51,12 @@ export function useManageProfileAccess({ profile, newProfile, isEditMode }: Tile
   }, [chooseProfile]);
 
   const onVerifyBeforeEditModalClose = useCallback(() => setIsOwnerAsked(false), []);
-  const editAfter = useCallback((closeFormer: (isOpen: boolean) => void) => {
-    closeFormer(false);
-    editTimer.current = setTimeout(() => setIsEditing(true), MODAL_CHANGE);
-  }, []);
-  const onVerifyBeforeEditSuccess = useCallback(() => editAfter(setIsOwnerAsked), [editAfter]);
+  const onVerifyBeforeEditSuccess = useCallback(() => setIsEditing(true), []);
   const onForgotPinConfirmationSuccess = useCallback(() => {
     isChosenAfterEditing.current = true;
-    editAfter(setIsPinAsked);
-  }, [editAfter]);
+    setIsPinAsked(false);
+    editTimer.current = setTimeout(() => setIsEditing(true), MODAL_CHANGE);
+  }, []);
 
   const onProfileEditModalClose = useCallback(() => {
     setIsEditing(false);

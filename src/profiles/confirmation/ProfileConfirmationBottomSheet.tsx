@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { selectSupportEmail } from '@/core/settings/selectors';
@@ -6,6 +6,7 @@ import { links } from '@/platform/links';
 import { Button } from '@/ui/buttons/Button';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { BottomModal } from '@/ui/modals/BottomModal';
+import { MODAL_CHANGE } from '../modalChange';
 import { ConfirmationFrame } from './ConfirmationFrame';
 import { ProfilePasswordConfirmation } from './ProfilePasswordConfirmation';
 import { ProfilePhoneConfirmation } from './ProfilePhoneConfirmation';
@@ -28,17 +29,28 @@ const sheet = { backgroundColor: '#202020' };
 
 export function ProfileConfirmationBottomSheet({
   isVisible,
-  ...confirmation
+  onClose,
+  onConfirmationSuccess,
+  message,
 }: ProfileConfirmationBottomSheetProps) {
   const { t } = useTranslation();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  // It closes first, since what follows may close the modal around it or open another one.
+  const succeed = () => {
+    onClose();
+    timer.current = setTimeout(onConfirmationSuccess, MODAL_CHANGE);
+  };
+
   return (
     <BottomModal
       isVisible={isVisible}
-      onClose={confirmation.onClose}
+      onClose={onClose}
       label={t('profile.confirmationRequired')}
       sheetStyle={sheet}
     >
-      <ProfileIdentityConfirmation {...confirmation} />
+      <ProfileIdentityConfirmation onConfirmationSuccess={succeed} onClose={onClose} message={message} />
     </BottomModal>
   );
 }

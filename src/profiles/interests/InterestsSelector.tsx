@@ -24,8 +24,6 @@ interface InterestsSelectorProps {
 
 const column = { alignSelf: 'center', width: '100%', maxWidth: 520, paddingHorizontal: 20 } as const;
 const looks = {
-  // In the browser the page takes the focus when it opens by itself, and would be framed.
-  page: { outlineStyle: 'solid', outlineWidth: 0 },
   content: { ...column, gap: 10, paddingTop: 32, paddingBottom: 24 },
   head: { alignItems: 'center', gap: 12, marginBottom: 20 },
   title: { fontSize: 24, lineHeight: 30, textAlign: 'center' },
@@ -50,7 +48,7 @@ export function InterestsSelector({ onSave, onCancel }: InterestsSelectorProps) 
 
   return (
     <SafeAreaInset active>
-      <ScrollViewRef style={looks.page} contentContainerStyle={looks.content}>
+      <ScrollViewRef contentContainerStyle={looks.content}>
         <View style={looks.head}>
           <Icon name="Star" width={48} />
           <StyledText accessibilityRole="header" weight="bold" style={looks.title}>

@@ -7,6 +7,7 @@ import { useSendActionObj } from '@/common/useSendAction';
 import { showAlert } from '@/core/errors/showAlert';
 import { selectAppName } from '@/core/settings/selectors';
 import { signOutAllDevices } from '@/core/user/accountService';
+import { inTime } from '@/payment/inTime';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 
@@ -14,7 +15,9 @@ export function SignOutOnAllDevicesButton() {
   const { t } = useTranslation();
   const appName = useSelector(selectAppName);
   const { signOut } = useSignOut();
-  const { sendAction, isLoading, error } = useSendActionObj(signOutAllDevices, { onDone: signOut });
+  const { sendAction, isLoading, error } = useSendActionObj(() => inTime(signOutAllDevices()), {
+    onDone: signOut,
+  });
 
   const beginQuestion = useNewestRun();
   const ask = () => {

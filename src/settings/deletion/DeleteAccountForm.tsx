@@ -40,11 +40,6 @@ export function DeleteAccountForm({ isDeleting, onDelete }: DeleteAccountFormPro
     if (!isEmailWrong && !isReasonShort) setIsConfirming(true);
   };
 
-  const send = () => {
-    setIsConfirming(false);
-    onDelete({ email, reason });
-  };
-
   return (
     <DeletionStep
       heading={t('cancelMembership.form.heading')}
@@ -86,7 +81,7 @@ export function DeleteAccountForm({ isDeleting, onDelete }: DeleteAccountFormPro
       <ProfileConfirmationBottomSheet
         isVisible={isConfirming}
         onClose={() => setIsConfirming(false)}
-        onConfirmationSuccess={send}
+        onConfirmationSuccess={() => onDelete({ email, reason })}
         message={t('cancelMembership.form.passwordConfirmationMessage')}
       />
     </DeletionStep>

@@ -32,12 +32,7 @@ export function BottomModal({ isVisible, onClose, label, sheetStyle, children }:
       onRequestClose={onClose}
       accessibilityLabel={label}
     >
-      <KeyboardRoom
-        behavior={keyboardService.modalKeyboardBehavior}
-        // While it fades, the second half of a double tap reaches neither its buttons nor what lies beneath.
-        pointerEvents={isVisible ? 'auto' : 'box-only'}
-        style={looks.screen}
-      >
+      <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.screen}>
         <Backdrop onClose={onClose} />
         <Sheet onClose={onClose} style={sheetStyle}>
           {children}
