@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { useStore } from 'react-redux';
 import { useNewestRun } from '@/common/useNewestRun';
 import { HttpError } from '@/core/api/http';
+import { inTime, isRefusal } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
@@ -18,7 +19,6 @@ import {
   type WithPayment,
 } from '@/payment/confirmation/keepPayment';
 import { RAZORPAY_ERROR_CODES } from '@/payment/errors';
-import { inTime, isRefusal } from '@/payment/inTime';
 import type { PlanOption } from '@/payment/plans/records';
 import { changeSubscriptionPaymentMethod } from '@/payment/subscription/service';
 import { useOneAttempt } from '@/payment/useOneAttempt';

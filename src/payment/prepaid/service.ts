@@ -1,9 +1,9 @@
 import { wait } from '@/common/wait';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
+import { inTime, isRefusal } from '@/core/api/inTime';
 import type { UserPlan } from '@/core/user/records';
 import { getUserData } from '@/core/user/service';
-import { inTime, isRefusal } from '@/payment/inTime';
 import { POLLING_INTERVAL } from '@/payment/polling';
 import { getErrorCode, PIN_ALREADY_REDEEMED_ERROR_CODE } from './handleRedeemError';
 

@@ -4,10 +4,10 @@ import { useSelector } from 'react-redux';
 import { useSignOut } from '@/auth/signOut/useSignOut';
 import { useNewestRun } from '@/common/useNewestRun';
 import { useSendActionObj } from '@/common/useSendAction';
+import { inTime } from '@/core/api/inTime';
 import { showAlert } from '@/core/errors/showAlert';
 import { selectAppName } from '@/core/settings/selectors';
 import { signOutAllDevices } from '@/core/user/accountService';
-import { inTime } from '@/payment/inTime';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { useStore } from 'react-redux';
 import { useSendActionObj } from '@/common/useSendAction';
+import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { deleteAccount } from '@/core/user/accountService';
 import { removeDownloadAsset } from '@/downloads/actions';
 import { selectDownloadList } from '@/downloads/selectors';
-import { inTime } from '@/payment/inTime';
 
 export type DeletionRequest = Parameters<typeof deleteAccount>[0];
 

@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useNewestRun } from '@/common/useNewestRun';
 import { useSendActionObj } from '@/common/useSendAction';
+import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { useRedirectStateContext } from '@/core/navigation/redirectState';
@@ -13,7 +14,6 @@ import { RegisterScreenNames, RootNavigationScreenNames } from '@/core/navigatio
 import { viewerChanged } from '@/core/user/actions';
 import type { Subscription } from '@/core/user/records';
 import { selectUserHasAssignedPlan } from '@/core/user/selectors';
-import { inTime } from '@/payment/inTime';
 import { useUserData } from '@/payment/result/useUserData';
 import { changePlan, displayPaymentProviderErrorText } from '@/payment/subscription/changePlan';
 import { cancelSubscription } from '@/payment/subscription/service';

@@ -1,4 +1,4 @@
-import { HttpError } from '@/core/api/http';
+import { HttpError } from './http';
 
 /** Milliseconds. */
 const PATIENCE = 30_000;
