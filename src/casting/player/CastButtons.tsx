@@ -13,7 +13,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { useAirplayCast } from './useAirplayCast';
 
 /** The icons, which don't fill their boxes, end where all else over the picture does. */
-const row = { flexDirection: 'row', gap: 16, marginRight: -11 } as const;
+const row = { flexDirection: 'row', alignItems: 'flex-start', gap: 16, marginRight: -11 } as const;
 
 /** The ways to a television, for viewers whose plan has them. */
 export function CastButtons() {

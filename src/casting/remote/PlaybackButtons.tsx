@@ -26,7 +26,11 @@ export function PlaybackButtons({ canSeek, currentSecond, duration, moveTo }: Pl
   const { t } = useTranslation();
   const isPaused = useMediaStatus((status) => status?.playerState === MediaPlayerState.PAUSED);
   const isBuffering = useMediaStatus((status) => isMediaBuffering(status?.playerState));
-  const skip = (seekOption: SeekOptions) => moveTo(getSeekedTime({ currentSecond, duration, seekOption }));
+  const skip = (seekOption: SeekOptions) => {
+    const second = getSeekedTime({ currentSecond, duration, seekOption });
+    // At the end the next episode may have begun there, and would be sent to its own end.
+    if (second !== currentSecond) moveTo(second);
+  };
 
   return (
     <View style={style.row}>

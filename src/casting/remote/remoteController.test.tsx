@@ -333,6 +333,16 @@ it('adds up skips that the television hasn’t reported yet', async () => {
   expect(screen.getByTestId('Chromecast__CurrentTimeText')).toHaveTextContent('00:02:01');
 });
 
+it('sends no next episode to its end when the one before is skipped to its own', async () => {
+  await cast(EPISODE);
+  fakeCast.progress(595);
+  for (const _ of [1, 2, 3]) await press('SkipForwardButton');
+  expect(fakeCast.sent('seek')).toEqual([600]);
+  fakeCast.finish();
+  await press('SkipForwardButton');
+  expect(fakeCast.sent('seek')).toEqual([600, 10]);
+});
+
 it('opens by itself for a new title, but not again because the viewer has changed', async () => {
   const { choose, switchProfile } = await cast(EPISODE);
   expect(screen.getByText('S01E03: Slack Water')).toBeTruthy();
