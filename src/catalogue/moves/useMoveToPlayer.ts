@@ -18,6 +18,8 @@ export function useMoveToPlayer() {
     ({ asset, content, parent, shouldReturnToRootPage }: Playback) => {
       if (!asset || !content) return;
       if (selectIsCasting(store.getState())) return void changeChromecastMedia({ asset, content });
+      // A second press, while the player is opening over the button.
+      if (!navigation.isFocused()) return;
       askAhead(store, asset, content);
       const params = { asset, content, parent, shouldReturnToRootPage };
       // Else the request would wait until the player's screen is drawn.

@@ -96,7 +96,7 @@ function PlayPauseButton() {
   const { t } = useTranslation();
   const { store, setIsPaused, trackVideoPlayerEvent } = useVideoPlayerContext();
   const isPaused = useVideoPlayerState((state) => state.isPaused);
-  const isBuffering = useVideoPlayerState((state) => state.isBuffering);
+  const isLoading = useVideoPlayerState(({ isBuffering, videoData }) => isBuffering || !videoData);
   const { trackAdPause } = useAdPauseTrack();
   const keepControls = useKeepControls();
 
@@ -116,7 +116,7 @@ function PlayPauseButton() {
       hitSlop={HIT_SLOP}
       testID="VideoPlayer__PlayPauseButton"
       // The loader turns in its place.
-      isIconHidden={isBuffering}
+      isIconHidden={isLoading}
       onPress={toggle}
     />
   );

@@ -32,7 +32,14 @@ const styles = (theme: AppTheme | undefined) =>
     counter: { fontSize: 15, lineHeight: 22, fontVariant: ['tabular-nums'] },
     name: { fontSize: 24, lineHeight: 32, textAlign: 'right' },
     place: { fontSize: 14, lineHeight: 20, textAlign: 'right', color: theme?.colors.white70 },
-    row: { flexDirection: 'row', alignItems: 'center', gap: 20, height: TILE.height },
+    // Upright a phone may have no room for both: the picture then comes first.
+    row: {
+      flexDirection: 'row',
+      flexWrap: 'wrap-reverse',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      gap: 20,
+    },
     credits: { flexShrink: 1 },
     creditsLabel: { paddingHorizontal: 14 },
     tile: {

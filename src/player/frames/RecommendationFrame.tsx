@@ -22,7 +22,7 @@ const style = createStyles({
   block: { width: '100%' },
   title: { marginLeft: TILE_MARGIN, fontSize: 20, lineHeight: 28 },
   toTheEdge: { marginRight: -SIDE_MARGIN },
-  row: { flexDirection: 'row', justifyContent: 'flex-end', gap: 16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 16 },
 });
 
 export function RecommendationFrame({ assetId, onHide }: RecommendationFrameProps) {

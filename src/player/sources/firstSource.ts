@@ -21,7 +21,10 @@ const FRESH = 5000;
 
 let ahead: { wanted: Wanted; found: Promise<FoundSource>; askedAt: number } | undefined;
 
-/** At the press, because drawing the player's screen takes a moment. */
+const findAsked = (wanted: Wanted) =>
+  ahead && Date.now() - ahead.askedAt < FRESH && isEqual(ahead.wanted, wanted) ? ahead.found : undefined;
+
+/** At the press, because drawing the player's screen takes a moment; once for a double tap. */
 export function askAhead(store: PlaybackStore, asset: Asset, { slug, type }: AssetContent) {
   const wanted = {
     assetId: asset.id,
@@ -30,16 +33,16 @@ export function askAhead(store: PlaybackStore, asset: Asset, { slug, type }: Ass
     downloadUrl: selectDownloadedAsset(store.getState(), asset.id)?.url,
     isAirplayConnected: selectAirplayConnected(store.getState()),
   };
+  if (findAsked(wanted)) return;
   ahead = { wanted, found: ask(store, wanted), askedAt: Date.now() };
   ahead.found.catch(() => undefined);
 }
 
 /** The source with which a player begins. */
 export function findFirstSource(store: PlaybackStore, wanted: Wanted): Promise<FoundSource> {
-  const asked = ahead;
+  const found = findAsked(wanted) ?? ask(store, wanted);
   ahead = undefined;
-  const isMeant = asked && Date.now() - asked.askedAt < FRESH && isEqual(asked.wanted, wanted);
-  return isMeant ? asked.found : ask(store, wanted);
+  return found;
 }
 
 /** The stream comes with the place where it resumes, so a save of that place has to arrive before it is asked for. */

@@ -85,6 +85,8 @@ it('takes what was asked for at the press, unless that was long ago', async () =
   const { store } = await open();
   const before = countRequests();
   askAhead(store, film, content);
+  // The second half of a double tap.
+  askAhead(store, film, content);
   await open();
   expect(countRequests()).toBe(before + 1);
 
