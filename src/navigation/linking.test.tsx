@@ -69,13 +69,16 @@ describe('on a phone', () => {
     fakeLinks.launchUrl = null;
   });
 
-  test('the link that starts the app opens its title, with the first page behind it', async () => {
-    fakeLinks.launchUrl = `${WEB}/movie/tidewrack/tidewrack`;
+  test.each([
+    { path: '/movie/tidewrack/tidewrack', shown: { name: 'ASSET', params: { assetId: 'tidewrack' } } },
+    { path: '/films/gone', shown: { name: 'PAGE', params: { id: 'gone' } } },
+  ])('the link $path that starts the app has the home page behind it', async ({ path, shown }) => {
+    fakeLinks.launchUrl = WEB + path;
     await openApp();
-    expect(route()).toMatchObject({ name: 'ASSET', params: { assetId: 'tidewrack' } });
+    expect(route()).toMatchObject(shown);
     act(() => navigationRef.goBack());
     await pass(1);
-    expect(route()?.name).toBe('PAGE');
+    expect(route()).toMatchObject({ name: 'PAGE', params: undefined });
   });
 
   test.each([

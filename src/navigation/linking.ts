@@ -94,10 +94,22 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
     if (!known) return undefined;
     const state = getStateFromPath(known, options);
     if (!state) captureError(new Error(`No screen has the address ${known}`), 'linking', Severity.Warning);
-    return state;
+    return state && putHomePageBeneath(state);
   },
   getPathFromState: (state) => findAddress(state) ?? '/',
 };
+
+/** The table above puts it beneath all other screens, but not beneath pages, which are the same screen. */
+function putHomePageBeneath(state: PartialState<NavigationState>): PartialState<NavigationState> {
+  const [route] = state.routes;
+  if (route?.name === HomeScreenNames.page && route.params) {
+    return { index: 1, routes: [{ name: HomeScreenNames.page }, route] };
+  }
+  const routes = state.routes.map((each) =>
+    each.state ? { ...each, state: putHomePageBeneath(each.state) } : each,
+  );
+  return { ...state, routes };
+}
 
 /** A screen without an address has that of what it lies over or in, where a reload then leads. */
 function findAddress(state: State): string | undefined {

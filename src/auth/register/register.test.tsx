@@ -71,11 +71,13 @@ test('a registration that is left makes no account, and the viewer is still head
   expect(app.redirect.redirectState.type).toBe('payment');
 });
 
-test('an account that the backend turns away is signed out', async () => {
+test('an account that the backend turns away is signed out, and registers with the next try', async () => {
   backend.fail('POST /users/register', { status: 503, times: 4 });
   await register('fresh@example.com');
   await pass(10);
   expect(screen.getByText(/^An error occurred while processing the operation/)).toBeTruthy();
   expect(identity.currentUser()?.isAnonymous).toBe(true);
   expect(app.redirect.redirectState.type).toBeNull();
+  await register('fresh@example.com');
+  expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'MAIN', params: plans }]);
 });

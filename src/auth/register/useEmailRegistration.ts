@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { setPaymentEmail, setRegistrationMethod, setUserLogin } from '@/core/registration/actions';
@@ -16,6 +16,21 @@ export function useEmailRegistration() {
   const { setRegisterInterestsRedirectState } = useAuthRegisterInterests();
   const { startWaiting, stopWaiting, isTurnedAway, ...wait } = useAccountWait();
   const [failure, setFailure] = useState<unknown>();
+  const triedEmail = useRef('');
+
+  async function createAccount(email: string, password: string) {
+    const isTriedAgain = triedEmail.current === email;
+    triedEmail.current = email;
+    try {
+      await identity.createAccount(email, password);
+    } catch (error) {
+      if (!isTriedAgain || (error as { code?: string }).code !== 'auth/email-already-in-use') throw error;
+      // The account may come from the former try: its answer was lost, or the backend refused it.
+      await identity.signInWithEmail(email, password).catch(() => {
+        throw error;
+      });
+    }
+  }
 
   async function register(email: string, password: string) {
     setFailure(undefined);
@@ -26,7 +41,7 @@ export function useEmailRegistration() {
     setRegisterInterestsRedirectState();
     try {
       await retryFirebaseRegisterWithDelay(async () => {
-        if (!attempt.aborted) await identity.createAccount(email, password);
+        if (!attempt.aborted) await createAccount(email, password);
       });
     } catch (error) {
       stopWaiting();

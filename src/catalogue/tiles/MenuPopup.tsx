@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Modal, Pressable, useWindowDimensions, View } from 'react-native';
+import { DOUBLE_TAP } from '@/common/constants';
 import { TouchArea } from '@/platform/touchArea';
 import { Icon } from '@/ui/icons/Icon';
 import type { AppTheme } from '@/ui/theme/AppTheme';
@@ -43,8 +44,19 @@ export function MenuPopup({ menuOptions, menuTriggerTestID }: MenuPopupProps) {
   const window = useWindowDimensions();
   const trigger = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number; right: number }>();
+  const [isChosen, setIsChosen] = useState(false);
   const options = menuOptions.filter(({ disabled }) => !disabled);
   const close = () => setPlace(undefined);
+
+  /** The choice can take away the row and this menu with it, which first keeps a second tap from what lies beneath. */
+  const choose = (onClick: () => void) => {
+    setIsChosen(true);
+    setTimeout(() => {
+      setIsChosen(false);
+      close();
+      onClick();
+    }, DOUBLE_TAP);
+  };
 
   const open = () =>
     trigger.current?.measureInWindow((x, y, width, height) => {
@@ -68,24 +80,25 @@ export function MenuPopup({ menuOptions, menuTriggerTestID }: MenuPopupProps) {
       </TouchArea>
       {place && (
         <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={close}>
-          <Pressable tabIndex={-1} accessible={false} onPress={close} style={looks.outside} />
-          <View role="menu" style={[looks.panel, place]}>
-            {options.map(({ text, onClick, optionTestID }) => (
-              <Pressable
-                key={text}
-                accessibilityRole="menuitem"
-                accessibilityLabel={text}
-                testID={optionTestID}
-                onPress={() => {
-                  close();
-                  onClick();
-                }}
-                style={({ pressed }) => [looks.option, pressed && { opacity: 0.6 }]}
-              >
-                <StyledText style={looks.text}>{text}</StyledText>
-              </Pressable>
-            ))}
-          </View>
+          {!isChosen && (
+            <>
+              <Pressable tabIndex={-1} accessible={false} onPress={close} style={looks.outside} />
+              <View role="menu" style={[looks.panel, place]}>
+                {options.map(({ text, onClick, optionTestID }) => (
+                  <Pressable
+                    key={text}
+                    accessibilityRole="menuitem"
+                    accessibilityLabel={text}
+                    testID={optionTestID}
+                    onPress={() => choose(onClick)}
+                    style={({ pressed }) => [looks.option, pressed && { opacity: 0.6 }]}
+                  >
+                    <StyledText style={looks.text}>{text}</StyledText>
+                  </Pressable>
+                ))}
+              </View>
+            </>
+          )}
         </Modal>
       )}
     </View>
