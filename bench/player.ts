@@ -1,6 +1,6 @@
 // Prints how long a film takes from pressing play to its first picture, beside a bare page that asks the same server
-// for the same stream and plays it with the same engine and picture: the first time after the page was loaded, and
-// later. Then what 20 openings of the player leave in memory.
+// for the same stream and plays it with the same engine and picture, as large: the first time after the page was loaded,
+// and later. Then what 20 openings of the player leave in memory.
 // It needs a running build (npm start -- --built) and knows the browser by the setting CHROMIUM:
 //   CHROMIUM=$(which chromium) npx tsx bench/player.ts [http://localhost:8080]
 import { type CDPSession, chromium, type Page, type Request } from '@playwright/test';
@@ -56,6 +56,7 @@ const openBareFilm = (page: Page, request: Request, width: number) =>
       const start = performance.now();
       const streams: Stream[] = await (await fetch(url, sent)).json();
       const video = document.body.appendChild(document.createElement('video'));
+      video.style.cssText = 'position: fixed; inset: 0; width: 100%; height: 100%';
       const picture = new Promise((resolve) => video.requestVideoFrameCallback(resolve));
       const player = new window.shaka.Player();
       player.configure({ abr: { restrictions: { minWidth: width, maxWidth: width } } });

@@ -17,13 +17,14 @@ async function open(id = FERRY) {
   return { ...playable, ...(await renderPlayerScreen(PlayerView, playable)) };
 }
 
-/** The film begins, and its place is saved. */
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+/** The film begins, its place is saved, and the controls are there. */
 async function start() {
   fakeVideo.load();
   await settle();
+  wait(100);
 }
-
-const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 beforeEach(() => {
   jest.useFakeTimers();

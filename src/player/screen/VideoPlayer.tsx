@@ -1,7 +1,8 @@
-import { useDeferredValue, useState } from 'react';
+import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { AirplayCastInfo } from '@/casting/player/AirplayCastInfo';
 import { ContentType } from '@/common/asset';
+import { useIsOverdue } from '@/common/useIsOverdue';
 import { useVideoPlaylist } from '@/common/useVideoPlaylist';
 import { AdsCounter } from '@/player/ads/AdsCounter';
 import { PlayerControlsOverlay } from '@/player/controls/PlayerControlsOverlay';
@@ -16,6 +17,9 @@ import { PictureSurface } from './PictureSurface';
 import { usePauseWhileBuffering } from './usePauseWhileBuffering';
 import { VideoElement } from './VideoElement';
 
+/** Milliseconds in which the device has only the film to see to. */
+const CONTROLS_DELAY = 100;
+
 /** The picture and all that lies over it. */
 export function VideoPlayer() {
   const asset = useVideoPlayerState((state) => state.asset);
@@ -23,8 +27,7 @@ export function VideoPlayer() {
   // A film that goes on after a reload doesn't begin again.
   const [hasFilmBegun, setHasFilmBegun] = useState(isFilmRunning);
   if (isFilmRunning && !hasFilmBegun) setHasFilmBegun(true);
-  // The film is asked for before anything is drawn over it.
-  const isFilmLoading = useDeferredValue(true, false);
+  const hasControls = useIsOverdue(true, CONTROLS_DELAY);
   const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
   const isMainContent = useVideoPlayerState(({ content }) => content?.type === ContentType.MAIN);
   useInternetLostDuringPlayback();
@@ -36,7 +39,7 @@ export function VideoPlayer() {
       <PlaylistFollower />
       <PlayerMediaControls />
       <VideoElement />
-      {isFilmLoading && (
+      {hasControls && (
         <>
           <PictureSurface>
             <AirplayCastInfo />
