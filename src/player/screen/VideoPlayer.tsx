@@ -37,7 +37,6 @@ export function VideoPlayer() {
     <View style={StyleSheet.absoluteFill}>
       <StatusBar hidden />
       <PlaylistFollower />
-      <PlayerMediaControls />
       <VideoElement />
       {hasControls && (
         <>
@@ -49,6 +48,7 @@ export function VideoPlayer() {
             {isMainContent && <PlayerSkipFrames />}
           </PictureSurface>
           <ModalsWrapper />
+          <PlayerMediaControls />
         </>
       )}
     </View>
