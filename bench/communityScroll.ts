@@ -1,12 +1,9 @@
 import { mkdtempSync, rmSync } from 'node:fs';
-import http from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { BrowserContext } from '@playwright/test';
 import { SEEDED_PASSWORD, seededLogins } from '../dev-server/data/accounts.ts';
-import { createBuildServer } from '../dev-server/http/serveBuild.ts';
-import { exportEmptyApp } from './emptyApp.ts';
+import { serveEmptyApp } from './emptyApp.ts';
 import { measureScroll } from './measureScroll.ts';
 
 const PAGES = 10;
@@ -130,12 +127,10 @@ const plainPage = `
 
 export async function measurePlainPosts(context: BrowserContext, posts: object[]) {
   const place = mkdtempSync(join(tmpdir(), 'scroll-'));
-  const serve = createBuildServer(exportEmptyApp(place, plainPage));
-  const server = http.createServer((request, response) => serve(request, response, request.url ?? '/'));
-  await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
+  const { server, address } = await serveEmptyApp(place, plainPage);
   const page = await context.newPage();
   await page.addInitScript((given) => Object.assign(window, { posts: given }), posts);
-  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}`);
+  await page.goto(address);
   const firstPost = page.locator(cards.counted).first();
   await firstPost.waitFor();
   await page.waitForTimeout(3000);

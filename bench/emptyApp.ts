@@ -1,6 +1,9 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, symlinkSync, writeFileSync } from 'node:fs';
+import http from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { createBuildServer } from '../dev-server/http/serveBuild.ts';
 
 export const root = join(__dirname, '..');
 
@@ -30,4 +33,11 @@ export function exportEmptyApp(place: string, page = emptyPage) {
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   return build;
+}
+
+export async function serveEmptyApp(place: string, page?: string) {
+  const serve = createBuildServer(exportEmptyApp(place, page));
+  const server = http.createServer((request, response) => serve(request, response, request.url ?? '/'));
+  await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
+  return { server, address: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
 }

@@ -4,6 +4,7 @@
 // It needs a running build (npm start -- --built) and knows the browser by the setting CHROMIUM:
 //   CHROMIUM=$(which chromium) npx tsx bench/player.ts [http://localhost:8080]
 import { type CDPSession, chromium, type Page, type Request } from '@playwright/test';
+import { median } from './median.ts';
 
 const [address = 'http://localhost:8080'] = process.argv.slice(2);
 const FILM = '/movie/the-last-ferry-north/the-last-ferry-north';
@@ -77,8 +78,6 @@ const openBareFilm = (page: Page, request: Request, width: number) =>
       width,
     },
   );
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
 async function loadFilmPage(page: Page) {
   await page.goto(address + FILM);

@@ -3,13 +3,11 @@
 // measured in turns, to compare builds:
 //   CHROMIUM=$(which chromium) npx tsx bench/start.ts [http://localhost:8080 …]
 import { mkdtempSync, rmSync } from 'node:fs';
-import http from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium } from '@playwright/test';
-import { createBuildServer } from '../dev-server/http/serveBuild.ts';
-import { exportEmptyApp } from './emptyApp.ts';
+import { serveEmptyApp } from './emptyApp.ts';
+import { median } from './median.ts';
 
 const addresses = process.argv.slice(2);
 if (!addresses.length) addresses.push('http://localhost:8080');
@@ -53,15 +51,6 @@ async function open(browser: Browser, address: string, text: string) {
   const result = Number(await time.jsonValue());
   await context.close();
   return result;
-}
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
-
-async function serveEmptyApp(place: string) {
-  const serve = createBuildServer(exportEmptyApp(place));
-  const server = http.createServer((request, response) => serve(request, response, request.url ?? '/'));
-  await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
-  return { server, address: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
 }
 
 async function run() {
