@@ -6,10 +6,22 @@ interface CancelButtonProps extends CXButtonProps {
   onCancel?(): void;
 }
 
-/** In the upper right corner of what it removes. */
-export const CancelButton = ({ buttonStyle, onTap, onCancel, ...button }: CancelButtonProps) => (
+export const RemoveButton = ({ onTap, onCancel, ...button }: CancelButtonProps) => (
   <CXButton
     accessibilityLabel="Remove"
+    icon={{ drawing: 'Close', width: 22, height: 22 }}
+    {...button}
+    onTap={(event) => {
+      if (!onCancel) return;
+      onCancel();
+      onTap?.(event);
+    }}
+  />
+);
+
+/** In the upper right corner of what it removes. */
+export const CancelButton = ({ buttonStyle, ...button }: CancelButtonProps) => (
+  <RemoveButton
     icon={{ drawing: 'Close', width: 22, height: 22, color: 'white' }}
     {...button}
     buttonStyle={[
@@ -24,10 +36,5 @@ export const CancelButton = ({ buttonStyle, onTap, onCancel, ...button }: Cancel
       },
       buttonStyle,
     ]}
-    onTap={(event) => {
-      if (!onCancel) return;
-      onCancel();
-      onTap?.(event);
-    }}
   />
 );

@@ -7,6 +7,7 @@ import { openLink } from '../../client/links';
 import type { ServedAttachment, ServedAttachmentMeta } from '../../client/served';
 import { formatBytes } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
+import { RemoveButton } from '../kit/CancelButton';
 import { CXButton, pressedLook } from '../kit/CXButton';
 import { CXIcon } from '../kit/CXIcon';
 import { CXText } from '../kit/CXText';
@@ -99,7 +100,7 @@ interface FileProps extends DocumentRowProps {
   index: number;
 }
 
-function DocumentRow({ file, index, ...row }: FileProps) {
+function DocumentRow({ file, index, onCancel, ...row }: FileProps) {
   const { secondaryText, separator, text } = themeColors();
   const { MEDIUM } = STYLES.$FONT_TYPES;
   const size = row.defaultIconSize;
@@ -140,16 +141,10 @@ function DocumentRow({ file, index, ...row }: FileProps) {
         </CXText>
       </View>
       {row.showCancel && (
-        <CXButton
-          accessibilityLabel="Remove"
-          icon={{ drawing: 'Close', width: 22, height: 22 }}
+        <RemoveButton
           {...row.cancelButton}
           buttonStyle={[looks.cancel, row.cancelButton?.buttonStyle]}
-          onTap={(event) => {
-            if (!row.onCancel) return;
-            row.onCancel(index);
-            row.cancelButton?.onTap?.(event);
-          }}
+          onCancel={onCancel && (() => onCancel(index))}
         />
       )}
     </TouchArea>
