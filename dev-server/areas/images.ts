@@ -1,4 +1,4 @@
-import { drawPicture } from '../posters/drawPicture.ts';
+import { drawPicture } from '../artwork/posters/drawPicture.ts';
 import { refuse } from '../refuse.ts';
 import type { Routes } from '../types.ts';
 

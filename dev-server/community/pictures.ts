@@ -1,7 +1,7 @@
-import { createPainter } from '../posters/painter.ts';
+import { drawPortrait } from '../artwork/people/portrait.ts';
+import { createPainter } from '../artwork/posters/painter.ts';
 import { refuse } from '../refuse.ts';
 import type { Routes } from '../types.ts';
-import { drawPortrait } from './pictures/portrait.ts';
 import { members } from './seed/members.ts';
 import { snapshots } from './seed/snapshots.ts';
 

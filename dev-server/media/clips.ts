@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { PIECE_SECONDS } from '../films/manifests.ts';
+import { PIECE_SECONDS } from '../artwork/films/manifests.ts';
 
 /** Which pieces of which film members have posted, to before the last one; stills/ has a picture of each. */
 const clips: Record<string, { film: string; first: number; last: number }> = {

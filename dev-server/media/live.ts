@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { PIECE_SECONDS } from '../films/manifests.ts';
+import { PIECE_SECONDS } from '../artwork/films/manifests.ts';
 
 /** How many pieces a player can choose from, half a minute. */
 const WINDOW = 8;

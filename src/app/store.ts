@@ -28,7 +28,7 @@ import { userReducer } from '@/core/user/reducer';
 import { downloadReducer } from '@/downloads/downloadReducer';
 import { downloadsSaga } from '@/downloads/watcher';
 import { paymentReducer } from '@/payment/confirmation/paymentReducer';
-import { userSaga } from '@/profiles/userWatcher';
+import { userSaga } from './session/userWatcher';
 
 export function createRootReducer() {
   return combineReducers({

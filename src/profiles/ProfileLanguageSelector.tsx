@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { Language } from '@/common/languages';
-import { SettingsRow, SettingsText, SettingsTextValue } from '@/settings/rows/SettingsRowParts';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Icon } from '@/ui/icons/Icon';
 import { SelectorModal } from '@/ui/modals/SelectorModal';
+import { SettingsRow, SettingsText, SettingsTextValue } from '@/ui/rows/SettingsRowParts';
 
 interface ProfileLanguageSelectorProps {
   selectedLanguage?: Language;

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { CodeInputType } from '@/common/constants';
-import { SettingsRowSwitchItem } from '@/settings/rows/SettingsRowSwitchItem';
 import { CodeInput } from '@/ui/inputs/CodeInput';
+import { SettingsRowSwitchItem } from '@/ui/rows/SettingsRowSwitchItem';
 import { PIN_LENGTH } from './pin';
 
 interface ProfilePinProtectionProps {

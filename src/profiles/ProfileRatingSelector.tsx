@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { SettingRowDropdownItem } from '@/settings/rows/SettingRowDropdownItem';
+import { SettingRowDropdownItem } from '@/ui/rows/SettingRowDropdownItem';
 import { getContentRatingOptions, ProfileContentRating } from './contentRating';
 
 interface ProfileRatingSelectorProps {

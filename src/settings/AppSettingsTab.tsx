@@ -2,11 +2,11 @@ import { useTranslation } from 'react-i18next';
 import { useLanguages } from '@/core/settings/useLanguages';
 import { useDataSaver } from '@/player/quality/useDataSaver';
 import { Margin } from '@/ui/common/Margin';
+import { SettingsRowSwitchItem } from '@/ui/rows/SettingsRowSwitchItem';
+import { SettingsRowTextItem } from '@/ui/rows/SettingsRowTextItem';
 import { SettingsPageWrapper } from './page/SettingsPageWrapper';
 import { SettingsTabHeader } from './page/SettingsTabHeader';
 import { SwitchItemWrapper } from './page/SwitchItemWrapper';
-import { SettingsRowSwitchItem } from './rows/SettingsRowSwitchItem';
-import { SettingsRowTextItem } from './rows/SettingsRowTextItem';
 
 export function AppSettingsTab() {
   const { t } = useTranslation();

@@ -6,10 +6,10 @@ import type { PlaybackSetting } from '@/core/user/records';
 import { selectCurrentProfile } from '@/core/user/selectors';
 import { playbackSettingsDescription, playbackSettingsTitles } from '@/profiles/playbackSettingsTexts';
 import { useUpdateProfile } from '@/profiles/useUpdateProfile';
+import { SettingsRowSwitchItem } from '@/ui/rows/SettingsRowSwitchItem';
 import { SettingsPageWrapper } from './page/SettingsPageWrapper';
 import { SettingsTabHeader } from './page/SettingsTabHeader';
 import { SwitchItemWrapper } from './page/SwitchItemWrapper';
-import { SettingsRowSwitchItem } from './rows/SettingsRowSwitchItem';
 
 export function PlaybackTab() {
   const { t } = useTranslation();

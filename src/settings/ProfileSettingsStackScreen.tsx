@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useSelector } from 'react-redux';
+import { ProfileSettingsOptions } from '@/core/navigation/ProfileSettingsOptions';
 import { ProfileScreenNames } from '@/core/navigation/screenNames';
 import { selectIsAnonymous } from '@/core/user/selectors';
 import { ActivateTVTab } from './ActivateTVTab';
@@ -8,7 +9,6 @@ import { AccountTab } from './account/AccountTab';
 import { AppDetailsTab } from './landing/AppDetailsTab';
 import { ProfileDetailsPage } from './landing/ProfileDetailsPage';
 import { PlaybackTab } from './PlaybackTab';
-import { ProfileSettingsOptions } from './ProfileSettingsOptions';
 
 const Stack = createNativeStackNavigator();
 

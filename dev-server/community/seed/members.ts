@@ -1,4 +1,4 @@
-import type { Looks } from '../pictures/portrait.ts';
+import type { Looks } from '../../artwork/people/portrait.ts';
 import type { Member } from '../records.ts';
 
 interface SeededMember extends Pick<Member, 'name' | 'customTitle' | 'isManager'> {

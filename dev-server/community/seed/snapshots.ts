@@ -1,4 +1,4 @@
-import * as scenes from '../pictures/snapshots.ts';
+import * as scenes from '../../artwork/people/snapshots.ts';
 
 const dusk = { dark: '#0b0d12', deep: '#1d1730', mid: '#4b3f72', light: '#ffe9bf', accent: '#d9481c' };
 const lake = { dark: '#0f2027', deep: '#1f4a52', mid: '#4f8f8b', light: '#fff0d0', accent: '#ffb454' };

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import { Logo } from '@/catalogue/menu/Logo';
 import { SocialLoginVariant } from '@/common/constants';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
 import { selectAppName } from '@/core/settings/selectors';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
+import { Logo } from '@/ui/common/Logo';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';

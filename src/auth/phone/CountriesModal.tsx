@@ -8,10 +8,10 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { FlatListRef } from '@/ui/common/FlatListRef';
 import { Icon } from '@/ui/icons/Icon';
+import { LightTextInput } from '@/ui/inputs/LightTextInput';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
-import { LightTextInput } from '../shared/LightTextInput';
 import { CountryFlag } from './CountryFlag';
 import { findCountries, getOtpCountries, type OtpCountry } from './otpCountries';
 

@@ -7,9 +7,9 @@ import { identity } from '@/platform/identity';
 import { Button } from '@/ui/buttons/Button';
 import { Loader } from '@/ui/common/Loader';
 import { ErrorText } from '@/ui/inputs/ErrorText';
+import { LightTextInput } from '@/ui/inputs/LightTextInput';
 import { StyledText } from '@/ui/theme/StyledText';
 import { LightPage } from '../shared/LightPage';
-import { LightTextInput } from '../shared/LightTextInput';
 import { useEmailField } from '../shared/useEmailField';
 
 interface ForgotPasswordFormProps {

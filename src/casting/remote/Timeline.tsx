@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { SEEK_TIME, toHHmmss } from '@/common/timeFormats';
-import { Slider } from '@/player/controls/Slider';
-import { useSlider } from '@/player/controls/useSlider';
+import { Slider } from '@/ui/inputs/Slider';
+import { useSlider } from '@/ui/inputs/useSlider';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
 import { hold, play } from './commands';

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { Slider } from '@/player/controls/Slider';
 import { Icon } from '@/ui/icons/Icon';
+import { Slider } from '@/ui/inputs/Slider';
 import { createStyles } from '@/ui/theme/useTheme';
 import { changeVolume } from './commands';
 import { useMediaStatus } from './mediaStatus';

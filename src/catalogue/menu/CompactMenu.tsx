@@ -11,11 +11,11 @@ import { HomeScreenNames } from '@/core/navigation/screenNames';
 import type { MenuLink } from '@/core/settings/records';
 import { device } from '@/platform/device';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
+import { Logo } from '@/ui/common/Logo';
 import { CornerBackButton } from '@/ui/frames/CornerBackButton';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
-import { Logo } from './Logo';
 import { MenuModal } from './MenuModal';
 import { menuLooks } from './menuLooks';
 

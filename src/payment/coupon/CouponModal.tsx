@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { LightTextInput } from '@/auth/shared/LightTextInput';
 import { DiscountType } from '@/common/account';
 import { describeBilling } from '@/payment/plans/describeBilling';
 import { formatMoney } from '@/payment/plans/money';
@@ -11,6 +10,7 @@ import { Loader } from '@/ui/common/Loader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { Icon } from '@/ui/icons/Icon';
 import { ErrorText } from '@/ui/inputs/ErrorText';
+import { LightTextInput } from '@/ui/inputs/LightTextInput';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';

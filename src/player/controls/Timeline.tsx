@@ -3,15 +3,15 @@ import { View } from 'react-native';
 import { TrackEvent } from '@/common/analytics';
 import { SEEK_TIME, toHHmmss } from '@/common/timeFormats';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { Slider } from '@/ui/inputs/Slider';
+import { useSlider } from '@/ui/inputs/useSlider';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { LiveBadge } from './LiveBadge';
-import { Slider } from './Slider';
 import { SIDE_MARGIN } from './sideMargin';
 import { useKeepControls } from './useKeepControls';
 import { usePlaybackTraits } from './usePlaybackTraits';
-import { useSlider } from './useSlider';
 
 /** Taller than it looks, for thumbs; its line is 62 above the bottom edge. */
 const SLIDER_HEIGHT = 44;

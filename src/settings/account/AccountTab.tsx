@@ -9,12 +9,12 @@ import { selectIsPartnerUser, selectPlatformPartner, selectUserDetails } from '@
 import { Button } from '@/ui/buttons/Button';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
+import { SettingsSubheader } from '@/ui/rows/SettingsSubheader';
 import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { DeleteAccount } from '../deletion/DeleteAccount';
 import { SettingsPageWrapper } from '../page/SettingsPageWrapper';
 import { SettingsTabHeader } from '../page/SettingsTabHeader';
-import { SettingsSubheader } from '../rows/SettingsSubheader';
 import { SubscriptionDetails } from '../subscription/SubscriptionDetails';
 import { SettingsAccountDetails } from './SettingsAccountDetails';
 import { SignOutOnAllDevicesButton } from './SignOutOnAllDevicesButton';

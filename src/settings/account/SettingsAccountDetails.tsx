@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import type { UserDetails } from '@/core/user/records';
+import { SettingsSubheader } from '@/ui/rows/SettingsSubheader';
 import { StyledText } from '@/ui/theme/StyledText';
-import { SettingsSubheader } from '../rows/SettingsSubheader';
 
 interface SettingsAccountDetailsProps {
   userData: UserDetails;

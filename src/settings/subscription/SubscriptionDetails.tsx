@@ -4,7 +4,7 @@ import { externalPaymentsProviders } from '@/common/constants';
 import { useFetchAction } from '@/common/useFetchAction';
 import { getCard } from '@/payment/subscription/service';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
-import { SettingsSubheader } from '../rows/SettingsSubheader';
+import { SettingsSubheader } from '@/ui/rows/SettingsSubheader';
 import { SubscriptionPaymentMethod } from './SubscriptionPaymentMethod';
 import { SubscriptionPlanCard } from './SubscriptionPlanCard';
 

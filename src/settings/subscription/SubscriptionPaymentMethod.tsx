@@ -5,8 +5,8 @@ import { PaymentGateway } from '@/common/account';
 import { useRazorpayPayment } from '@/payment/checkout/useRazorpayPayment';
 import { Button } from '@/ui/buttons/Button';
 import { BottomModal } from '@/ui/modals/BottomModal';
+import { SettingsSubheader } from '@/ui/rows/SettingsSubheader';
 import { StyledText } from '@/ui/theme/StyledText';
-import { SettingsSubheader } from '../rows/SettingsSubheader';
 
 const looks = {
   block: { marginTop: 20 },

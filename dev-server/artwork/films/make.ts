@@ -1,5 +1,5 @@
 /**
- * Draws and sounds the films of dev-server/media: npx tsx dev-server/films/make.ts [folder…]
+ * Draws and sounds the films of dev-server/media: npx tsx dev-server/artwork/films/make.ts [folder…]
  * Needs ffmpeg with libx264 and libass; a few minutes for each film.
  */
 import { spawn } from 'node:child_process';
@@ -27,7 +27,7 @@ import {
 } from './manifests.ts';
 import { SAMPLE_RATE } from './sound.ts';
 
-const root = resolve(__dirname, '../..');
+const root = resolve(__dirname, '../../..');
 const languages: Language[] = ['en', 'pl'];
 const RATE = 25;
 const PIECE_FRAMES = PIECE_SECONDS * RATE;

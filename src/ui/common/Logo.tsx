@@ -1,7 +1,7 @@
 import type { ImageStyle, StyleProp } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectAppName, selectCompanyLogo } from '@/core/settings/selectors';
-import { Image, type ImageProps } from '@/ui/common/Image';
+import { Image, type ImageProps } from './Image';
 
 interface LogoProps extends Omit<ImageProps, 'source' | 'style'> {
   /** Replaces the logo's own size and place. */

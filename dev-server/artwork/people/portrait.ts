@@ -1,5 +1,5 @@
-import { mix } from '../../posters/color.ts';
-import { createPainter, type Painter } from '../../posters/painter.ts';
+import { mix } from '../posters/color.ts';
+import { createPainter, type Painter } from '../posters/painter.ts';
 
 /** How somebody looks. */
 export interface Looks {

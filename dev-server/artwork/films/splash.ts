@@ -1,17 +1,17 @@
 /**
- * Draws the films of public/splash, in which the service's lantern is lit: npx tsx dev-server/films/splash.ts
+ * Draws the films of public/splash, in which the service's lantern is lit: npx tsx dev-server/artwork/films/splash.ts
  * Needs ffmpeg with libx264.
  */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { logo } from '../data/logo.ts';
+import { logo } from '../../data/logo.ts';
 import { blend, Canvas, ease, rgb } from './canvas.ts';
 
 type Point = readonly [x: number, y: number];
 
-const folder = resolve(__dirname, '../../public/splash');
+const folder = resolve(__dirname, '../../../public/splash');
 const RATE = 30;
 const SECONDS = 1.5;
 const screens = { portrait: [1080, 2160], landscape: [1920, 1280] } as const;

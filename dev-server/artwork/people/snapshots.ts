@@ -1,6 +1,6 @@
-import { mix } from '../../posters/color.ts';
-import type { Painter, Scene } from '../../posters/painter.ts';
-import { cloud, figure, forest } from '../../posters/scenes/parts.ts';
+import { mix } from '../posters/color.ts';
+import type { Painter, Scene } from '../posters/painter.ts';
+import { cloud, figure, forest } from '../posters/scenes/parts.ts';
 
 /** What members photograph: people before a screen, and what goes with it. */
 

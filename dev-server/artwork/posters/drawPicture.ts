@@ -1,7 +1,7 @@
-import { type Entry, findEntry, rootOf } from '../catalogue/entries.ts';
-import { designs } from '../data/posterDesigns.ts';
-import type { Language } from '../data/titles.ts';
+import { type Entry, findEntry, rootOf } from '../../catalogue/entries.ts';
+import type { Language } from '../../data/titles.ts';
 import type { Design } from './design.ts';
+import { designs } from './designs.ts';
 import { type Kind, kinds } from './kinds.ts';
 import { createPainter, type Painter } from './painter.ts';
 import { scenes } from './scenes/scenes.ts';

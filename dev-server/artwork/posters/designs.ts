@@ -1,4 +1,4 @@
-import type { Design } from '../posters/design.ts';
+import type { Design } from './design.ts';
 
 /** By title id. */
 export const designs: Record<string, Design> = {

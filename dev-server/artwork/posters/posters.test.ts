@@ -1,6 +1,6 @@
-import type { Asset } from '../../src/common/asset.ts';
-import { createBackend } from '../backend.ts';
-import { titles } from '../catalogue/entries.ts';
+import type { Asset } from '../../../src/common/asset.ts';
+import { createBackend } from '../../backend.ts';
+import { titles } from '../../catalogue/entries.ts';
 
 const token = `Bearer e30.${Buffer.from(JSON.stringify({ sub: 'somebody' })).toString('base64url')}.`;
 

@@ -12,8 +12,8 @@ import {
 import type { Profile } from '@/core/user/records';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
-import { pageIds } from '../../dev-server/data/pageIds';
-import { connectBackend } from '../../dev-server/testAdapter';
+import { pageIds } from '../../../dev-server/data/pageIds';
+import { connectBackend } from '../../../dev-server/testAdapter';
 
 const backend = connectBackend();
 

@@ -1,7 +1,7 @@
-import { InputRow, type InputRowProps } from '@/ui/inputs/InputRow';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { colors } from '@/ui/theme/fixedStyles';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+import { InputRow, type InputRowProps } from './InputRow';
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
