@@ -59,3 +59,14 @@ test('plural forms follow the count, also when the server replaces them', () => 
   expect(counted()).toEqual(['0 places', '1 seat', '2 places']);
   expect(i18n.t('test.seats_plural', { count: 3 })).toBe('3 places');
 });
+
+test.each([
+  ['pl', ['miejsce', 'miejsca', 'miejsc'], ['miejsce', 'miejsca', 'miejsc']],
+  ['cs', ['místo', 'místa', 'míst'], ['místo', 'místa', 'míst']],
+  ['ru', ['место', 'места', 'мест'], ['место', 'места', 'мест']],
+  ['ja', ['席'], ['席', '席', '席']],
+])('the server numbers the plural forms of %s in their order', async (language, forms, counted) => {
+  addTranslations(language, Object.fromEntries(forms.map((text, index) => [`seats_${index}`, text])));
+  await i18n.changeLanguage(language);
+  expect([1, 2, 5].map((count) => i18n.t('seats', { count }))).toEqual(counted);
+});

@@ -11,16 +11,6 @@ interface TextTree {
 
 const NAMESPACE = 'translation';
 
-/**
- * The texts name their plural form "_plural", in languages with several of them by number; here stand the library's
- * names. A language that tells more forms apart than a text has takes the one there is.
- */
-const PLURAL_FORMS: Record<string, string[] | undefined> = {
-  plural: ['few', 'many', 'other'],
-  1: ['few'],
-  2: ['many', 'other'],
-};
-
 i18n
   .use({
     type: 'languageDetector',
@@ -28,7 +18,6 @@ i18n
   })
   .use(initReactI18next)
   .init({
-    resources: { en: { [NAMESPACE]: withPluralForms(enTranslation) } },
     defaultNS: NAMESPACE,
     fallbackLng: DEFAULT_USER_LANGUAGE,
     // Texts are also looked up by genres and titles, which may hold a colon.
@@ -38,6 +27,7 @@ i18n
     initAsync: false,
     react: { bindI18nStore: 'added' },
   });
+i18n.addResourceBundle('en', NAMESPACE, withPluralForms('en', enTranslation));
 
 export { i18n };
 
@@ -55,7 +45,7 @@ async function loadTexts(language: string) {
   if (!load) return;
   otherLanguages[language] = undefined;
   try {
-    const texts = withPluralForms(await retry(load));
+    const texts = withPluralForms(language, await retry(load));
     // What the server words differently may already be there, and stays.
     i18n.addResourceBundle(language, NAMESPACE, texts, true, false);
   } catch {
@@ -69,15 +59,22 @@ loadTexts(i18n.language);
 /** Adds texts, given by their full dotted keys, to a language; whatever isn't a text is skipped. */
 export function addTranslations(language: string, dictionary: Record<string, unknown>) {
   const texts = Object.entries(dictionary).filter(([, text]) => typeof text === 'string');
-  i18n.addResources(language, NAMESPACE, withPluralForms(Object.fromEntries(texts) as TextTree));
+  i18n.addResources(language, NAMESPACE, withPluralForms(language, Object.fromEntries(texts) as TextTree));
 }
 
-function withPluralForms(texts: TextTree): TextTree {
+/**
+ * The texts number their plural forms in the order of the language, from 0 for "one"; with two forms the second is
+ * called "_plural". The library has names for them. Where a language tells more forms apart than a text has, as for
+ * fractions, the last one serves.
+ */
+function withPluralForms(language: string, texts: TextTree): TextTree {
   const all: TextTree = {};
-  for (const [key, text] of Object.entries(texts)) {
-    all[key] = typeof text === 'string' ? text : withPluralForms(text);
-    const [, name, suffix = ''] = /^(.+)_(plural|1|2)$/.exec(key) ?? [];
-    for (const form of PLURAL_FORMS[suffix] ?? []) all[`${name}_${form}`] ??= text;
+  for (const [key, text] of Object.entries(texts).sort(([one], [other]) => (one < other ? -1 : 1))) {
+    all[key] = typeof text === 'string' ? text : withPluralForms(language, text);
+    const [, name, form] = /^(.+)_(plural|\d)$/.exec(key) ?? [];
+    if (!form) continue;
+    const forms: string[] = i18n.services.pluralResolver.getPluralFormsOfKey(language, name);
+    for (const formKey of forms.slice(form === 'plural' ? 1 : Number(form))) all[formKey] = text;
   }
   return all;
 }
