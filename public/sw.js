@@ -32,9 +32,11 @@ async function preferNetwork(event, address) {
   return Promise.race([answer.catch(() => kept), tooLate]);
 }
 
-/** The names of these files change with their contents. */
+/** The names of these files change with their contents. A page under such a name was kept by mistake. */
 async function preferCache(request) {
-  return (await caches.match(request, ANY)) ?? fetch(request);
+  const kept = await caches.match(request, ANY);
+  const isPage = kept?.headers.get('content-type')?.startsWith('text/html');
+  return kept && !isPage ? kept : fetch(request);
 }
 
 /** A press goes to a page that is open, else it opens one. */

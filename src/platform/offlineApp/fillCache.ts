@@ -5,6 +5,10 @@ const namesIn = (text: string): string[] => text.match(NAMES) ?? [];
 /** These files are the same for everybody, whatever a server says. */
 const ANY = { ignoreVary: true };
 
+/** During an upload a server may answer with the page, as for every address that it doesn't know. */
+const isFile = (answer?: Response) =>
+  !!answer?.ok && !answer.headers.get('content-type')?.startsWith('text/html');
+
 /** Puts the app into the cache of the service worker, public/sw.js. */
 export async function fillCache(): Promise<void> {
   const page = await fetch('/');
@@ -15,7 +19,12 @@ export async function fillCache(): Promise<void> {
 
   await navigator.serviceWorker.register('/sw.js');
   const cache = await caches.open('app');
-  const keep = async (name: string) => (await cache.match(name, ANY)) || cache.add(name);
+  const keep = async (name: string) => {
+    if (isFile(await cache.match(name, ANY))) return;
+    const answer = await fetch(name);
+    if (!isFile(answer)) throw new Error(`${name} is missing`);
+    await cache.put(name, answer);
+  };
 
   await cache.add('/settings.js');
   await loadFonts();
