@@ -66,7 +66,7 @@ export function CompactMenu({ menu, showFilters, showBackButton }: CompactMenuPr
     <View style={looks.menu}>
       <View style={menuLooks.row}>
         {showBackButton && <CornerBackButton style={looks.back} />}
-        <Logo style={menuLooks.logo} />
+        <Logo style={menuLooks.logo} contentPosition="left" />
         {showFilters && (
           <View style={looks.icons}>
             <PickerIcon

@@ -30,7 +30,7 @@ export function HorizontalMenu({ menu }: { menu: MenuLink[] }) {
   return (
     <>
       <View style={[menuLooks.row, looks.topRow]}>
-        <Logo style={menuLooks.logo} />
+        <Logo style={menuLooks.logo} contentPosition="left" />
         {isLoggedIn ? (
           <View style={looks.viewer}>
             <MenuInterests />

@@ -2,9 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 import { getGradientColor } from '@/catalogue/metadata/getGradientColor';
 import type { Page } from '@/catalogue/pages/records';
-import { selectMenuLinks } from '@/core/settings/selectors';
+import { selectHomePageId, selectMenuLinks } from '@/core/settings/selectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Menu } from './Menu';
@@ -27,12 +28,13 @@ const looks = {
 export function PageHeader({ pageId, page, hasFailed, isVisible }: PageHeaderProps) {
   const { top } = useSafeAreaInsets();
   const links = useDeepEqualitySelector(selectMenuLinks);
+  const homeId = useSelector(selectHomePageId);
   const backdrop = getGradientColor(useTheme());
   const { opacity, isShown } = useFade(isVisible);
   if (!isShown) return null;
 
-  const isHome = pageId === links[0]?.uuid;
-  const otherLinks = isHome ? links.slice(1) : links;
+  const isHome = pageId === homeId;
+  const otherLinks = isHome ? links.filter(({ uuid }) => uuid !== homeId) : links;
   return (
     <Animated.View pointerEvents="box-none" style={[looks.layer, { paddingTop: top, opacity }]}>
       <LinearGradient

@@ -3,13 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
+import { selectContinueWatching } from '@/catalogue/continueWatching/selectors';
 import { PageHeader } from '@/catalogue/menu/PageHeader';
 import { fetchWatchlist } from '@/catalogue/watchlist/actions';
+import { PageComponentType } from '@/common/asset';
 import { useIsOverdue } from '@/common/useIsOverdue';
 import { fetchAppSettings, fetchMenuWithInterests } from '@/core/settings/actions';
-import { selectMenuLinks } from '@/core/settings/selectors';
+import { selectHomePageId } from '@/core/settings/selectors';
 import { selectIsLoading } from '@/core/store/appSelectors';
-import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { setCurrentProfile } from '@/core/user/actions';
 import { selectViewer } from '@/core/user/viewer';
@@ -33,6 +34,9 @@ const looks = {
   message: { flex: 1, justifyContent: 'center', alignSelf: 'center', width: '80%' },
 } as const;
 
+const selectHasBegunTitles = (state: Parameters<typeof selectContinueWatching>[0]) =>
+  !!selectContinueWatching(state);
+
 /** The watchlist is loaded last, and no page waits for it. */
 const selectIsChangingProfile = (state: Parameters<typeof selectIsLoading>[0]) =>
   selectIsLoading(state, setCurrentProfile.request.type) &&
@@ -40,17 +44,20 @@ const selectIsChangingProfile = (state: Parameters<typeof selectIsLoading>[0]) =
 
 export function PageView() {
   const { params } = useRoute<RouteProp<{ PAGE: { id?: string } | undefined }>>();
-  const menuLinks = useDeepEqualitySelector(selectMenuLinks);
+  const homeId = useSelector(selectHomePageId);
   const isMenuLoading = [
     useRequestStatus(fetchAppSettings.request).isLoading,
     useRequestStatus(fetchMenuWithInterests.request).isLoading,
   ].some(Boolean);
-  const pageId = params?.id || menuLinks[0]?.uuid || '';
+  const pageId = params?.id || homeId || '';
   const { page, pageError, isIncomplete, loadNextSlice, retry } = usePage(pageId);
   const viewer = useSelector(selectViewer);
   const isChangingProfile = useSelector(selectIsChangingProfile);
   const { rows, components } = useRenderView(page, isIncomplete);
-  const startsWithJumbotron = isJumbotronComponentType(rows[0]?.type);
+  const hasBegunTitles = useSelector(selectHasBegunTitles);
+  // The row of half-watched titles takes no room while there are none.
+  const firstRow = rows.find(({ type }) => type !== PageComponentType.CONTINUE_WATCHING || hasBegunTitles);
+  const startsWithJumbotron = isJumbotronComponentType(firstRow?.type);
   const isShown = !!page && !isChangingProfile;
   const { menuIsVisible, listProps } = usePageInteraction({
     shownPageId: isShown ? pageId : undefined,

@@ -23,14 +23,16 @@ const placeholder: PageRow = {
 export const isJumbotronComponentType = (type: PageComponentType | undefined) =>
   type === PageComponentType.JUMBOTRON || type === PageComponentType.FEATURED_ASSET;
 
-/** Nothing for the kinds of rows that phones and tablets don't show. */
+/** Nothing for empty rows, and for the kinds that phones and tablets don't show. */
 function getDynamicComponent({ uuid: id, type, body }: PageComponent) {
   switch (type) {
     case PageComponentType.CAROUSEL:
     case PageComponentType.LANDSCAPE_CAROUSEL:
     case PageComponentType.SKYSCRAPER_CAROUSEL:
     case PageComponentType.SQUARE_CAROUSEL:
-      return <CollectionCarousel id={id} type={type} collection={body as Collection} />;
+      return (body as Collection | undefined)?.assets?.length ? (
+        <CollectionCarousel id={id} type={type} collection={body as Collection} />
+      ) : undefined;
     case PageComponentType.CONTINUE_WATCHING:
       return <ContinueWatchingCarousel id={id} />;
     case PageComponentType.JUMBOTRON:

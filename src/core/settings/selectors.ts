@@ -26,6 +26,9 @@ export const selectAvailableInterests = ({ settings }: WithSettings) => settings
 /** The menu made for the current profile, else the deployment's own. */
 export const selectMenuLinks = ({ settings }: WithSettings) =>
   settings.menu ?? settings.appSettings?.menuLinks ?? NO_LINKS;
+/** The first page of the menu, which may also hold entries without one. */
+export const selectHomePageId = (state: WithSettings) =>
+  selectMenuLinks(state).find(({ uuid }) => uuid)?.uuid;
 
 export const selectAppName = (state: WithSettings) => selectAppSettings(state)?.appName;
 export const selectCompanyName = (state: WithSettings) => selectAppSettings(state)?.companyName;
