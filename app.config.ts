@@ -1,37 +1,21 @@
+// Lets this file import others: Expo compiles it alone.
+import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
+import { type BuildSettings, buildSettingNames } from './src/platform/buildSettings/types';
 
 const { env } = process;
 
-/** Texts that a deployment sets; the browser build can also be given them by /settings.js beside the page. */
-const buildSettings = {
-  API_BASE_URL: env.API_BASE_URL ?? 'http://localhost:8080/api',
-  APP_STATIC_URL: env.APP_STATIC_URL ?? 'http://localhost:8080/static',
-  APP_ANALYTICS: env.APP_ANALYTICS ?? '',
-  WEB_CLIENT_URL: env.WEB_CLIENT_URL ?? 'http://localhost:8080',
-  FIREBASE_DYNAMIC_URL: env.FIREBASE_DYNAMIC_URL ?? '',
-  OFFLINE_ENABLED: env.OFFLINE_ENABLED ?? 'false',
-  ENVIRONMENT: env.ENVIRONMENT ?? 'development',
-  CRASH_REPORT_DSN: env.CRASH_REPORT_DSN ?? '',
-  ANDROID_APP_STORE_URL: env.ANDROID_APP_STORE_URL ?? '',
-  IOS_APP_STORE_URL: env.IOS_APP_STORE_URL ?? '',
-  RAZORPAY_KEY: env.RAZORPAY_KEY ?? '',
-  GOOGLE_AUTH_WEB_CLIENT_ID: env.GOOGLE_AUTH_WEB_CLIENT_ID ?? '',
-  FACEBOOK_APP_ID: env.FACEBOOK_APP_ID ?? '',
-  APPLE_AUTH_CLIENT_ID: env.APPLE_AUTH_CLIENT_ID ?? '',
-  APPLE_AUTH_REDIRECT_URL: env.APPLE_AUTH_REDIRECT_URL ?? '',
-  GOOGLE_SIGN_IN_URL: env.GOOGLE_SIGN_IN_URL ?? '',
-  FACEBOOK_SIGN_IN_URL: env.FACEBOOK_SIGN_IN_URL ?? '',
-  APPLE_SIGN_IN_URL: env.APPLE_SIGN_IN_URL ?? '',
-  CORVEX_KEY: env.CORVEX_KEY ?? '',
-  CORVEX_URL: env.CORVEX_URL ?? '',
-  UPLOAD_URL: env.UPLOAD_URL ?? '',
-  TELEVISION_URL: env.TELEVISION_URL ?? '',
-  IDENTITY_EMULATOR_URL: env.IDENTITY_EMULATOR_URL ?? '',
-  IDENTITY_API_KEY: env.IDENTITY_API_KEY ?? '',
-  IDENTITY_PROJECT_ID: env.IDENTITY_PROJECT_ID ?? '',
-  REMOTE_CONFIG_URL: env.REMOTE_CONFIG_URL ?? '',
-  PRODUCT_EVENTS_URL: env.PRODUCT_EVENTS_URL ?? '',
+/** The service of `npm start`, for a build that names none. */
+const localService: Partial<BuildSettings> = {
+  API_BASE_URL: 'http://localhost:8080/api',
+  APP_STATIC_URL: 'http://localhost:8080/static',
+  WEB_CLIENT_URL: 'http://localhost:8080',
 };
+
+/** What a deployment sets; the browser build can also be given it by /settings.js beside the page. */
+const buildSettings = Object.fromEntries(
+  buildSettingNames.map((name) => [name, env[name] ?? localService[name] ?? '']),
+) as BuildSettings;
 
 /** Where the links come from that open the app. */
 const linkOrigins = [buildSettings.WEB_CLIENT_URL, buildSettings.FIREBASE_DYNAMIC_URL]
@@ -103,7 +87,7 @@ const config: ExpoConfig = {
     ],
     googleServicesFile: env.GOOGLE_SERVICES_JSON ?? './assets/services/google-services.json',
   },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   extra: { buildSettings },
   plugins: [
     [

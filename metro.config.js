@@ -1,8 +1,12 @@
 const { createHash } = require('node:crypto');
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 const { serializer, transformer } = config;
+
+// The code carries the settings, which the bundler's cache knows nothing of.
+config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
 transformer.asyncRequireModulePath = require.resolve('./scripts/importOnDemand.js');
 
@@ -14,7 +18,7 @@ function postponeSharedCode(files, { dependencies }) {
   const find = (name) => files.find(({ filename, type }) => type === 'js' && filename.includes(name));
   const shared = find('/__common-');
   const runtime = find('/__expo-metro-runtime-');
-  if (!shared || !runtime) return;
+  if (!shared || !runtime) throw new Error('metro.config.js: the bundler has renamed its files.');
 
   const sharedPaths = new Set(shared.metadata.modulePaths);
   const needsShared = (path) =>
@@ -38,7 +42,9 @@ function postponeSharedCode(files, { dependencies }) {
 const serialize = serializer.customSerializer;
 serializer.customSerializer = async (...input) => {
   const output = await serialize(...input);
-  if (output.artifacts) postponeSharedCode(output.artifacts, input[2]);
+  if (input[2].transformOptions.platform === 'web' && output.artifacts) {
+    postponeSharedCode(output.artifacts, input[2]);
+  }
   return output;
 };
 

@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import { operator } from './e2e/operator.ts';
 
 const FIRST_PORT = Number(process.env.PORT ?? 8180);
 const WORKERS = 3;
@@ -22,10 +23,13 @@ export default defineConfig({
     serviceWorkers: 'block',
     launchOptions: { executablePath: process.env.CHROMIUM },
   },
-  webServer: Array.from({ length: WORKERS }, (_, worker) => ({
+  webServer: [
+    ...Array.from({ length: WORKERS }, (_, worker) => FIRST_PORT + worker),
+    operator.servicePort,
+  ].map((port) => ({
     command: 'node scripts/start.mjs --built',
-    env: { PORT: String(FIRST_PORT + worker) },
-    url: serverAddress(worker),
+    env: { PORT: String(port) },
+    url: `http://localhost:${port}`,
     timeout: 120_000,
   })),
 });

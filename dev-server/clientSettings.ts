@@ -1,8 +1,9 @@
+import type { BuildSettings } from '../src/platform/buildSettings/types.ts';
 import { COMMUNITY_KEY } from './community/tokens.ts';
 import { IDENTITY_PROJECT } from './identity.ts';
 
 /** The settings of a build that talks to this server, whatever address the viewer came by. */
-export function clientSettings(origin: string) {
+export function clientSettings(origin: string): Partial<BuildSettings> {
   return {
     API_BASE_URL: `${origin}/api`,
     APP_STATIC_URL: `${origin}/static`,

@@ -47,6 +47,16 @@ function serveClip({ headers }: IncomingMessage, response: ServerResponse, name:
   return response.writeHead(answer.status, answer.headers).end(answer.data);
 }
 
+/** A page from another port of this machine may talk to the service; other websites may not. */
+function allowOwnPages({ headers }: IncomingMessage, response: ServerResponse) {
+  const { origin = '', 'access-control-request-headers': asked = '*' } = headers;
+  if (!/^http:\/\/localhost(:\d+)?$/.test(origin)) return;
+  response.setHeader('access-control-allow-origin', origin);
+  response.setHeader('access-control-allow-headers', asked);
+  response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
+  response.setHeader('access-control-expose-headers', '*');
+}
+
 async function start() {
   const [identityProvider, metro] = await Promise.all([
     startIdentity(),
@@ -58,6 +68,8 @@ async function start() {
   async function serve(request: IncomingMessage, response: ServerResponse) {
     const { url = '/', headers } = request;
     const origin = `http://${headers.host ?? `localhost:${port}`}`;
+    allowOwnPages(request, response);
+    if (request.method === 'OPTIONS') return response.writeHead(204).end();
     const { pathname, searchParams } = new URL(url, origin);
     if (pathname === '/settings.js') {
       response.writeHead(200, { 'content-type': 'text/javascript', 'cache-control': 'no-store' });

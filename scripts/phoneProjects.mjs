@@ -48,7 +48,15 @@ function findFaults() {
 }
 
 rmSync(folder, { recursive: true, force: true });
-for (const file of ['package.json', 'app.config.ts', 'assets', 'modules', 'src/webkit/package.json']) {
+const copied = [
+  'package.json',
+  'app.config.ts',
+  'src/platform/buildSettings/types.ts',
+  'assets',
+  'modules',
+  'src/webkit/package.json',
+];
+for (const file of copied) {
   cpSync(path.join(root, file), path.join(folder, file), { recursive: true });
 }
 if (!run('npx', ['expo', 'prebuild', '--no-install', folder], settings)) process.exit(1);

@@ -5,6 +5,10 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
+const ownSettings = path.join(root, '.env.local');
+// Expo reads the file too, but too late for the page's title.
+if (existsSync(ownSettings)) process.loadEnvFile(ownSettings);
+
 /** Expo asks nothing, watches nothing and tells nobody. */
 export const quietExpo = { CI: '1', EXPO_NO_TELEMETRY: '1' };
 

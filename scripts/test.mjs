@@ -55,6 +55,9 @@ async function runAll() {
 
 const [name, ...args] = process.argv.slice(2);
 installPackages();
+const { tsImport } = await import('tsx/esm/api');
+// One journey visits an operator's own page, whose settings come from its build.
+Object.assign(process.env, (await tsImport('../e2e/operator.ts', import.meta.url)).operatorSettings);
 if (!name || name === 'journeys') process.env.CHROMIUM = getBrowser();
 if (name === 'journeys' && !buildPage()) process.exit(1);
 process.exitCode = (await (name ? runPart(name, { args, isShown: true }) : runAll())) ? 0 : 1;

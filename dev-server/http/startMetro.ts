@@ -13,7 +13,7 @@ export async function startMetro(root: string) {
   const preload = join(__dirname, 'endWithParent.cjs');
   const child = spawn(
     process.execPath,
-    ['--require', preload, expo, 'start', '--offline', '--port', String(port)],
+    ['--require', preload, expo, 'start', '--localhost', '--port', String(port)],
     {
       cwd: root,
       stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
@@ -21,6 +21,7 @@ export async function startMetro(root: string) {
       env: {
         ...process.env,
         CI: '',
+        EXPO_OFFLINE: '1',
         EXPO_NO_TYPESCRIPT_SETUP: '1',
         EXPO_NO_TELEMETRY: '1',
         EXPO_NO_INSPECTOR_PROXY: '1',

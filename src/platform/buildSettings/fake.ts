@@ -1,15 +1,17 @@
 import { readSettings } from './readSettings';
 import type { BuildSettings } from './types';
 
-const testSettings = readSettings({
-  API_BASE_URL: 'http://localhost:8080/api',
-  APP_STATIC_URL: 'http://localhost:8080/static',
-  WEB_CLIENT_URL: 'http://localhost:8080',
-  CORVEX_KEY: 'development',
-  CORVEX_URL: 'http://localhost:8080/api/community',
-  ENVIRONMENT: 'test',
+const testSettings: BuildSettings = {
+  ...readSettings({
+    API_BASE_URL: 'http://localhost:8080/api',
+    APP_STATIC_URL: 'http://localhost:8080/static',
+    WEB_CLIENT_URL: 'http://localhost:8080',
+    CORVEX_KEY: 'development',
+    CORVEX_URL: 'http://localhost:8080/api/community',
+    ENVIRONMENT: 'test',
+  }),
   NODE_ENV: 'test',
-});
+};
 
 export const buildSettings: BuildSettings = { ...testSettings };
 

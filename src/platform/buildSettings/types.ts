@@ -1,3 +1,4 @@
+/** What a deployment can set. `app.config.ts` takes these from the environment. */
 export const buildSettingNames = [
   'API_BASE_URL',
   'APP_STATIC_URL',
@@ -6,7 +7,6 @@ export const buildSettingNames = [
   'FIREBASE_DYNAMIC_URL',
   'OFFLINE_ENABLED',
   'ENVIRONMENT',
-  'NODE_ENV',
   'CRASH_REPORT_DSN',
   'ANDROID_APP_STORE_URL',
   'IOS_APP_STORE_URL',
@@ -33,4 +33,4 @@ export const buildSettingNames = [
 ] as const;
 
 /** A setting that nobody gave is an empty text. */
-export type BuildSettings = Readonly<Record<(typeof buildSettingNames)[number], string>>;
+export type BuildSettings = Readonly<Record<(typeof buildSettingNames)[number] | 'NODE_ENV', string>>;

@@ -1,0 +1,1 @@
+// Gives this build other settings: window.settings = { API_BASE_URL: 'https://api.example.com' };
