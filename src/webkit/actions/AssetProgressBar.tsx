@@ -27,10 +27,12 @@ export function AssetProgressBar({ asset, progress, showDuration = true, variant
   if (length.current === undefined) return null;
 
   const percent = progress?.watchingPercent ?? 0;
+  const watched = progress?.watchingProgress ?? '0s';
   return (
     <div className={styles.progressContainer}>
       <div
         role="progressbar"
+        aria-label={`${watched} of ${length.current}`}
         aria-valuenow={percent}
         aria-valuemin={0}
         aria-valuemax={100}
@@ -47,7 +49,7 @@ export function AssetProgressBar({ asset, progress, showDuration = true, variant
       </div>
       {showDuration && (
         <div data-testid="AssetProgressBar__Duration" className={styles.progress}>
-          <span>{progress?.watchingProgress ?? '0s'} </span> of {length.current}
+          <span>{watched} </span> of {length.current}
         </div>
       )}
     </div>

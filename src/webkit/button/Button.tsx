@@ -52,7 +52,11 @@ export function Button({
     className,
   );
   return (
-    <button {...button} className={classes}>
+    <button
+      aria-label={loading && typeof children === 'string' ? children : undefined}
+      {...button}
+      className={classes}
+    >
       {loading ? <ProgressIndicator variant="circular" /> : children}
       {tooltip && <span className={styles.tooltip}>{tooltip}</span>}
     </button>

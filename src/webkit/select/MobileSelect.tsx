@@ -14,13 +14,14 @@ export interface Option {
 }
 
 interface OptionListProps {
+  label?: string;
   options: Option[];
   value?: Option | null;
   onChange: (option: Option) => void;
   onClose: () => void;
 }
 
-interface MobileSelectProps extends Omit<OptionListProps, 'onClose'> {
+interface MobileSelectProps extends Omit<OptionListProps, 'label' | 'onClose'> {
   /** While nothing is selected. */
   defaultText?: string;
   /** Takes the place of the button's text. */
@@ -32,7 +33,7 @@ interface MobileSelectProps extends Omit<OptionListProps, 'onClose'> {
 const findStops = (list: HTMLElement | null) =>
   Array.from(list?.querySelectorAll<HTMLElement>('[tabindex]') ?? []);
 
-function OptionList({ options, value, onChange, onClose }: OptionListProps) {
+function OptionList({ options, value, label, onChange, onClose }: OptionListProps) {
   const { t } = useTranslation();
   const dialog = useRef<HTMLDivElement>(null);
 
@@ -59,7 +60,7 @@ function OptionList({ options, value, onChange, onClose }: OptionListProps) {
   }
 
   return (
-    <div ref={dialog} role="dialog" aria-modal onKeyDown={handleKey}>
+    <div ref={dialog} role="dialog" aria-modal aria-label={label} onKeyDown={handleKey}>
       <div className={styles.closeIconWrapper} {...pressable(onClose, { 'aria-label': t('common.close') })}>
         <DismissIcon className={styles.closeIcon} />
       </div>
@@ -88,6 +89,7 @@ function OptionList({ options, value, onChange, onClose }: OptionListProps) {
 /** A select for small windows, whose options fill the page. */
 export function MobileSelect({ defaultText, labelIcon, buttonClassName, ...list }: MobileSelectProps) {
   const [isOpen, setIsOpen] = useState(false);
+  const label = list.value?.label || defaultText;
   return (
     <div>
       <Button
@@ -101,14 +103,14 @@ export function MobileSelect({ defaultText, labelIcon, buttonClassName, ...list 
       >
         {labelIcon || (
           <>
-            <span className={styles.buttonText}>{list.value?.label || defaultText}</span>
+            <span className={styles.buttonText}>{label}</span>
             <ChevronDownIcon />
           </>
         )}
       </Button>
       {isOpen && (
         <Modal isOpen wrapperId="mobile-select" zIndex={200} className={styles.modal}>
-          <OptionList {...list} onClose={() => setIsOpen(false)} />
+          <OptionList {...list} label={label} onClose={() => setIsOpen(false)} />
         </Modal>
       )}
     </div>
