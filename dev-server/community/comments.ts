@@ -2,8 +2,8 @@ import type { Context, Request, Routes } from '../types.ts';
 import { tell, tellMentioned, untell } from './activities.ts';
 import { bodyOf, give, pageOf, refuse, textOf } from './answers.ts';
 import { mayDeleteComment } from './menus.ts';
-import { forPost, likesAnswer, nextId, toggleLike } from './posts.ts';
-import type { Comment, Member, Post } from './records.ts';
+import { findSent, forPost, likesAnswer, nextId, toggleLike } from './posts.ts';
+import type { Activity, Comment, Member, Post } from './records.ts';
 import { toComment } from './toPost.ts';
 import { usersOf } from './toUser.ts';
 
@@ -32,30 +32,51 @@ const answer = (comment: Comment, post: Post, member: Member, context: Context, 
     ),
   });
 
-function write({ uuid }: Member, request: Request, { state, now }: Context): Comment | undefined {
+interface Place {
+  post: Post;
+  /** Newest first. */
+  comments: Comment[];
+  /** Who is told of a new one, and in which words. */
+  reader: string;
+  kind: Activity['kind'];
+}
+
+/** Puts what the member wrote into its place; nothing without a text. */
+function write(
+  { post, comments, reader, kind }: Place,
+  member: Member,
+  request: Request,
+  context: Context,
+): Comment | undefined {
   const { text, temp_id } = bodyOf(request);
+  const tempId = textOf(temp_id);
   if (!textOf(text).trim()) return undefined;
-  return {
+  const sent = findSent(comments, tempId, member);
+  if (sent) return sent;
+
+  const { state, now } = context;
+  const comment: Comment = {
     id: nextId(state.community),
-    uuid,
+    uuid: member.uuid,
     text: textOf(text),
     createdAt: now(),
     updatedAt: now(),
     likes: [],
     replies: [],
-    tempId: textOf(temp_id) || undefined,
+    tempId,
   };
+  comments.unshift(comment);
+  const place = { postId: post.id, commentId: comment.id };
+  tell(reader, { kind, by: member, ...place }, context);
+  tellMentioned(comment, place, context);
+  return comment;
 }
 
 export const routes: Routes = {
   'POST /feed/post/:id/comment': forPost((post, member, request, context) => {
-    const comment = write(member, request, context);
-    if (!comment) return refuse(400, 'text is required');
-    post.comments.unshift(comment);
-    const place = { postId: post.id, commentId: comment.id };
-    tell(post.uuid, { kind: 'commented', by: member, ...place }, context);
-    tellMentioned(comment, place, context);
-    return answer(comment, post, member, context);
+    const place = { post, comments: post.comments, reader: post.uuid, kind: 'commented' } as const;
+    const comment = write(place, member, request, context);
+    return comment ? answer(comment, post, member, context) : refuse(400, 'text is required');
   }),
 
   'GET /feed/post/:id/comment/:comment': forComment((comment, post, member, { query }, context) =>
@@ -81,13 +102,9 @@ export const routes: Routes = {
 
   'POST /feed/post/:id/comment/:comment/comment': forComment((comment, post, member, request, context) => {
     if (!post.comments.includes(comment)) return refuse(400, 'Replies have no replies');
-    const reply = write(member, request, context);
-    if (!reply) return refuse(400, 'text is required');
-    comment.replies.unshift(reply);
-    const place = { postId: post.id, commentId: reply.id };
-    tell(comment.uuid, { kind: 'replied', by: member, ...place }, context);
-    tellMentioned(reply, place, context);
-    return answer(reply, post, member, context);
+    const place = { post, comments: comment.replies, reader: comment.uuid, kind: 'replied' } as const;
+    const reply = write(place, member, request, context);
+    return reply ? answer(reply, post, member, context) : refuse(400, 'text is required');
   }),
 
   'PUT /feed/post/:id/comment/:comment/like': forComment((comment, post, member, _, context) => {

@@ -164,15 +164,22 @@ describe('posts', () => {
     expect(await asAnna(`GET ${path}`)).toBe(404);
   });
 
-  it('come once, even when they are sent again', async () => {
+  it('come once, even when they are sent again, as do comments and replies', async () => {
     const { backend, signIn } = setUp();
     const as = await signIn(MAREK);
-    const send = () => as('POST /feed/post', { text: 'Only once', temp_id: '-7' });
-    backend.fail('POST /community/feed/post', { lostAnswer: true, times: 1 });
-    await expect(send()).rejects.toThrow();
-    const { post } = await send();
+    const sendTwice = async (path: string) => {
+      const send = () => as(`POST ${path}`, { text: 'Only once', temp_id: '-7' });
+      backend.fail(`POST /community${path}`, { lostAnswer: true, times: 1 });
+      await expect(send()).rejects.toThrow();
+      return send();
+    };
+    const { post } = await sendTwice('/feed/post');
     const { posts } = await as('GET /search/post?search=only%20ONCE&search_type=text');
     expect(posts.map(({ id }: Data) => id)).toEqual([post.id]);
+    const { comment } = await sendTwice(`/feed/post/${post.id}/comment`);
+    const { comment: reply } = await sendTwice(`/feed/post/${post.id}/comment/${comment.id}/comment`);
+    const comments = backend.state.community.posts[0]?.comments ?? [];
+    expect(comments).toMatchObject([{ id: comment.id, replies: [{ id: reply.id }] }]);
   });
 
   it('can be changed by their authors, and put away by managers', async () => {

@@ -70,15 +70,19 @@ function readAttachments(list: unknown, author: Member, { state: { community }, 
   return attachments;
 }
 
+/** What the member has sent before: it comes again when only the answer was lost. */
+export const findSent = <Sent extends { uuid: string; tempId?: string }>(
+  list: Sent[],
+  tempId: string,
+  { uuid }: Member,
+) => list.find((sent) => tempId && sent.tempId === tempId && sent.uuid === uuid);
+
 export const routes: Routes = {
   'POST /feed/post': forMember((member, request, context) => {
     const { community } = context.state;
     const { text, heading, attachments, topic_ids, temp_id, is_anonymous } = bodyOf(request);
-    const tempId = textOf(temp_id) || undefined;
-    // Sent again because the first answer was lost.
-    const sent = community.posts.find(
-      (post) => tempId && post.tempId === tempId && post.uuid === member.uuid,
-    );
+    const tempId = textOf(temp_id);
+    const sent = findSent(community.posts, tempId, member);
     if (sent) return give(toSinglePost(sent, member, context));
 
     const read = readAttachments(attachments, member, context);

@@ -4,7 +4,7 @@ import { fakeNetwork } from '@/platform/network/fake';
 import { renderUi } from '@/ui/renderUi';
 import { connectBackend } from '../../dev-server/testAdapter';
 import { CXOverlayProvider } from './screens/host/CXOverlayProvider';
-import { SocialFeed } from './screens/host/SocialFeed';
+import { type FeedTarget, SocialFeed } from './screens/host/SocialFeed';
 import { videoRenderers } from './screens/host/videoRenderers';
 import { type FeedStore, useFeedStore } from './store/ContextProvider';
 
@@ -20,14 +20,14 @@ function Probe() {
 
 /** For tests: the community as a member of the development server sees it. Needs fake timers. */
 export async function renderCommunity(userUniqueId = 'profile-anna', Feed = SocialFeed) {
-  const draw = (isTabFocused: boolean) => (
+  const draw = (isTabFocused: boolean, target?: FeedTarget) => (
     <CXOverlayProvider
       apiKey="development"
       userUniqueId={userUniqueId}
       isInFront={isTabFocused}
       {...videoRenderers}
     >
-      <Feed isTabFocused={isTabFocused} />
+      <Feed isTabFocused={isTabFocused} target={target} />
       <Probe />
     </CXOverlayProvider>
   );
@@ -39,5 +39,6 @@ export async function renderCommunity(userUniqueId = 'profile-anna', Feed = Soci
       store.dispatch(setAppOnline(isOnline));
     });
   await pass(100);
-  return { feed, connect, showTab: (isTabFocused: boolean) => act(async () => change(draw(isTabFocused))) };
+  const showTab = (...tab: Parameters<typeof draw>) => act(async () => change(draw(...tab)));
+  return { feed, connect, showTab };
 }

@@ -17,6 +17,7 @@ export interface CXDispatch {
 export interface FeedStore {
   dispatch: CXDispatch;
   getState(): CXStoreState;
+  subscribe(onChange: () => void): () => void;
   client: CXFeedClient;
 }
 
@@ -35,6 +36,7 @@ export function ContextProvider({ client, children }: ContextProviderProps) {
   const [value] = useState<FeedStore>(() => ({
     dispatch: store.dispatch as CXDispatch,
     getState: store.getState,
+    subscribe: store.subscribe,
     client,
   }));
   return (

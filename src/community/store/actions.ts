@@ -137,9 +137,11 @@ interface Bodies {
 
 export type CXActionTypes = keyof Bodies;
 
-type ActionOf<Type extends CXActionTypes> = undefined extends Bodies[Type]
-  ? { type: Type; body?: Bodies[Type] }
-  : { type: Type; body: Bodies[Type] };
+type ActionOf<Type extends CXActionTypes> = {
+  type: Type;
+  /** Of one that toggles: what it turns to, where that isn't the other way round. */
+  isOn?: boolean;
+} & (undefined extends Bodies[Type] ? { body?: Bodies[Type] } : { body: Bodies[Type] });
 export type CXAction = { [Type in CXActionTypes]: ActionOf<Type> }[CXActionTypes];
 
 export const CALL_API = 'Call API';

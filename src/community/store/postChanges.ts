@@ -44,18 +44,23 @@ const hide =
     }),
   });
 
-function findChange(action: StoredAction): [id: string, change: Change] | undefined {
-  if (action.type === 'LIKE_POST_STATE') return [action.body, like];
-  if (action.type === 'SAVE_POST_STATE') return [action.body, save];
-  if (action.type === 'PIN_POST_STATE') return [action.body, pin];
-  if (action.type === 'HIDE_POST_STATE') return [action.body.postId, hide(action.body.title)];
+type Flag = 'isLiked' | 'isSaved' | 'isPinned' | 'isHidden';
+
+function findChange(action: StoredAction): [id: string, flag: Flag, change: Change] | undefined {
+  if (action.type === 'LIKE_POST_STATE') return [action.body, 'isLiked', like];
+  if (action.type === 'SAVE_POST_STATE') return [action.body, 'isSaved', save];
+  if (action.type === 'PIN_POST_STATE') return [action.body, 'isPinned', pin];
+  if (action.type === 'HIDE_POST_STATE') return [action.body.postId, 'isHidden', hide(action.body.title)];
   return undefined;
 }
 
 /** What an action changes at once, before the service has answered, and of which post. */
 export function findPostChange(action: StoredAction): [id: string, change: Change] | undefined {
-  const [id, change] = findChange(action) ?? [];
-  return id && change ? [id, (post) => ({ ...change(post), changedAt: action.at })] : undefined;
+  const [id, flag, change] = findChange(action) ?? [];
+  if (!id || !flag || !change) return undefined;
+  const { isOn, at: changedAt } = action;
+  const isDone = (post: CXPostViewData) => isOn !== undefined && isOn === post[flag];
+  return [id, (post) => (isDone(post) ? post : { ...change(post), changedAt })];
 }
 
 /** The post as the service has it now, with what the viewer has changed since it was asked. */

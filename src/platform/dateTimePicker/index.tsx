@@ -4,7 +4,7 @@ import type { DateTimePicker as Picker } from './types';
 
 export const picksDateAndTimeTogether = Platform.OS === 'ios';
 
-export const DateTimePicker: Picker = ({ onChange, ...props }) => (
+export const DateTimePicker: Picker = ({ label: _, onChange, ...props }) => (
   <SystemPicker
     {...props}
     themeVariant="dark"

@@ -29,9 +29,10 @@ function toField(date: Date) {
   return local.toISOString().slice(0, 16);
 }
 
-export const DateTimePicker: Picker = ({ mode, value, minimumDate, onChange }) => (
+export const DateTimePicker: Picker = ({ label, mode, value, minimumDate, onChange }) => (
   <input
     ref={openAtOnce}
+    aria-label={label}
     type={types[mode]}
     defaultValue={toField(value)}
     min={minimumDate && toField(minimumDate)}

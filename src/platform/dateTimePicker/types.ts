@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 
 export interface DateTimePickerProps {
+  /** For screen readers, where the picker is a field; dialogs name themselves. */
+  label: string;
   mode: 'date' | 'time' | 'datetime';
   value: Date;
   minimumDate?: Date;

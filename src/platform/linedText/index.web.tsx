@@ -44,18 +44,18 @@ export function LinedText({ onTextLayout, ...props }: LinedTextProps) {
     onTextLayout({ nativeEvent: { lines: lines.map((line) => ({ text: line })) } });
   });
 
-  // Each drawing is looked at again, once the browser has laid it out.
+  // Each drawing is looked at before the viewer sees it. Later the browser can give it another size or font.
+  useLayoutEffect(() => report(ref.current as unknown as HTMLElement));
   useLayoutEffect(() => {
     const element = ref.current as unknown as HTMLElement;
-    const observer = new ResizeObserver(() => report(element));
+    const onChange = () => report(element);
+    const observer = new ResizeObserver(onChange);
     observer.observe(element);
-    return () => observer.disconnect();
-  });
-  useLayoutEffect(() => {
-    const element = ref.current as unknown as HTMLElement;
-    const onFonts = () => report(element);
-    document.fonts.addEventListener('loadingdone', onFonts);
-    return () => document.fonts.removeEventListener('loadingdone', onFonts);
+    document.fonts.addEventListener('loadingdone', onChange);
+    return () => {
+      observer.disconnect();
+      document.fonts.removeEventListener('loadingdone', onChange);
+    };
   }, []);
 
   return <Text ref={ref} {...props} />;

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { arrowKeys } from '@/platform/arrowKeys';
 import { Picture } from '@/platform/picture';
 import { IMAGE_ATTACHMENT_TYPE, VIDEO_ATTACHMENT_TYPE } from '../../client/constants';
 import { CallBack } from '../../client/holders';
@@ -11,6 +12,7 @@ import { CXText } from '../../views/kit/CXText';
 import { CXVideoPlayer } from '../../views/media/CXVideoPlayer';
 import { Pager } from '../../views/media/Pager';
 import type { FeedScreenProps } from '../routes';
+import { useIsInFront } from '../startup/useIsInFront';
 import { countMedia, describeMoment } from './describeMedia';
 import { ZoomImage } from './ZoomImage';
 
@@ -42,6 +44,16 @@ export function CarouselScreen({ navigation, route }: FeedScreenProps<'CarouselS
   const [isEnlarged, setIsEnlarged] = useState(false);
   const media = dataObject.attachments.filter(({ attachmentType: type }) =>
     [IMAGE_ATTACHMENT_TYPE, VIDEO_ATTACHMENT_TYPE].includes(type),
+  );
+
+  const isInFront = useIsInFront();
+  const turnPage = useEffectEvent((direction: number) => {
+    const next = index + direction;
+    if (!isEnlarged && media[next]) setIndex(next);
+  });
+  useEffect(
+    () => (isInFront ? arrowKeys.subscribe((direction) => turnPage(direction)) : undefined),
+    [isInFront],
   );
 
   useEffect(

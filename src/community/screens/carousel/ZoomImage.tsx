@@ -2,6 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, PanResponder, View } from 'react-native';
 import { Picture } from '@/platform/picture';
 import { CXLoader } from '../../views/kit/CXLoader';
+import { MissingMedia } from '../../views/kit/MissingMedia';
+import { useReconnect } from '../../views/kit/useReconnect';
 import { keepInside, type Place, RESTING } from './zoom';
 
 const DOUBLE_TAP = 300;
@@ -32,7 +34,9 @@ function gripOf({ nativeEvent: { touches, pageX, pageY } }: GestureResponderEven
 
 /** A picture that two fingers or two taps bring closer. */
 export function ZoomImage({ url, width, height, onZoomChange }: ZoomImageProps) {
-  const [isLoaded, setIsLoaded] = useState(false);
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const hasFailed = status === 'failed';
+  useReconnect(hasFailed, () => setStatus('loading'));
   const [isEnlarged, setIsEnlarged] = useState(false);
   const [moves] = useState(() => ({
     scale: new Animated.Value(1),
@@ -111,14 +115,18 @@ export function ZoomImage({ url, width, height, onZoomChange }: ZoomImageProps) 
           transform: [{ translateX: moves.x }, { translateY: moves.y }, { scale: moves.scale }],
         }}
       >
-        <Picture
-          source={{ uri: url }}
-          contentFit="contain"
-          style={{ width, height }}
-          onLoad={() => setIsLoaded(true)}
-        />
+        {!hasFailed && (
+          <Picture
+            source={{ uri: url }}
+            contentFit="contain"
+            style={{ width, height }}
+            onLoad={() => setStatus('loaded')}
+            onError={() => setStatus('failed')}
+          />
+        )}
       </Animated.View>
-      {!isLoaded && (
+      {hasFailed && <MissingMedia />}
+      {status === 'loading' && (
         <View pointerEvents="none" style={{ position: 'absolute', width, height, justifyContent: 'center' }}>
           <CXLoader color="white" />
         </View>

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnnouncement } from '@/platform/announce';
 import { ADD_MORE_MEDIA, IMAGE_ATTACHMENT_TYPE, SELECT_BOTH } from '../../client/constants';
 import { STYLES, themeColors } from '../../client/theme';
 import { useAppSelector } from '../../store/ContextProvider';
@@ -80,11 +81,13 @@ function Poll() {
   );
 }
 
+const FETCHING = 'Fetching Media';
+
 const Selecting = () => (
-  <View accessibilityLiveRegion="polite" style={looks.selecting}>
+  <View {...useAnnouncement(FETCHING)} style={looks.selecting}>
     <CXLoader size="small" />
     <CXText selectable={false} textStyle={{ color: themeColors().secondaryText }}>
-      Fetching Media
+      {FETCHING}
     </CXText>
   </View>
 );

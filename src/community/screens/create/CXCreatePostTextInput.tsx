@@ -5,7 +5,7 @@ import {
 } from '../../client/constants';
 import { STYLES, themeColors } from '../../client/theme';
 import { useCreatePostCustomisableMethodsContext } from '../../views/hostContexts';
-import { CXInputText } from '../../views/kit/CXInputText';
+import { CXInputText, linkColor } from '../../views/kit/CXInputText';
 import { useCreatePostContext } from './CreatePostContext';
 
 const looks = StyleSheet.create({
@@ -37,7 +37,7 @@ export function CXCreatePostTextInput() {
       onType={tagging.handleInputChange}
       autoFocus={!!postToEdit}
       textValueStyle={[looks.text, host.textValueStyle]}
-      partTypes={[{ trigger: '@', textStyle: [{ color: '#007AFF' }, mentionTextStyle] }]}
+      partTypes={[{ trigger: '@', textStyle: [{ color: linkColor() }, mentionTextStyle] }]}
     />
   );
 }

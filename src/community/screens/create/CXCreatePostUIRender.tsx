@@ -4,6 +4,8 @@ import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { READABLE_WIDTH } from '../../client/layout';
 import { STYLES } from '../../client/theme';
 import { CXLoader } from '../../views/kit/CXLoader';
+import { CXText } from '../../views/kit/CXText';
+import { deletedPost } from '../deletedPost';
 import { useCreatePostContext } from './CreatePostContext';
 
 const looks = StyleSheet.create({
@@ -15,12 +17,12 @@ const looks = StyleSheet.create({
     paddingVertical: 16,
     gap: 16,
   },
-  centred: { flex: 1, justifyContent: 'center' },
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
 
 /** What the viewer writes scrolls. A post to edit has to be there first. */
 export function CXCreatePostUIRender({ children }: { children: ReactNode }) {
-  const { postToEdit, postDetail, hasBroken, getPostData, isSending, ...post } = useCreatePostContext();
+  const { postToEdit, postDetail, isSending, ...post } = useCreatePostContext();
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
 
@@ -35,7 +37,9 @@ export function CXCreatePostUIRender({ children }: { children: ReactNode }) {
 
   if (postToEdit && !postDetail) {
     return (
-      <View style={looks.centred}>{hasBroken ? <RetryMessage onRetry={getPostData} /> : <CXLoader />}</View>
+      <View style={looks.centred}>
+        <NoPost />
+      </View>
     );
   }
   return (
@@ -53,4 +57,11 @@ export function CXCreatePostUIRender({ children }: { children: ReactNode }) {
       </ScrollView>
     </View>
   );
+}
+
+/** Why there is none to edit, or that it is on its way. */
+function NoPost() {
+  const { isPostGone, hasBroken, getPostData } = useCreatePostContext();
+  if (isPostGone) return <CXText textStyle={{ fontSize: 16 }}>{deletedPost()}</CXText>;
+  return hasBroken ? <RetryMessage onRetry={getPostData} /> : <CXLoader />;
 }

@@ -27,6 +27,7 @@ const rules: Record<PollMultiSelectState, string> = {
   [PollMultiSelectState.AT_MAX]: 'At max',
   [PollMultiSelectState.AT_LEAST]: 'At least',
 };
+const EXPIRY_LABEL = 'Poll expires on';
 const countOptions = (count: number) => `${count} ${count > 1 ? 'options' : 'option'}`;
 
 const looks = StyleSheet.create({
@@ -122,11 +123,17 @@ function Expiry() {
   const { onPollExpiryTimeClicked } = useCreatePollCustomisableMethodsContext();
   const [now] = useState(() => new Date());
   const picker = show && (
-    <DateTimePicker mode={mode} value={date ?? now} minimumDate={now} onChange={onChange} />
+    <DateTimePicker
+      label={EXPIRY_LABEL}
+      mode={mode}
+      value={date ?? now}
+      minimumDate={now}
+      onChange={onChange}
+    />
   );
   return (
     <>
-      <CXText textStyle={looks.label}>Poll expires on</CXText>
+      <CXText textStyle={looks.label}>{EXPIRY_LABEL}</CXText>
       {/* One control shows by itself what it has; dialogs come and go. */}
       {picker && mode === 'datetime' ? (
         picker
@@ -134,6 +141,7 @@ function Expiry() {
         <>
           <Choice
             testID="CreatePoll__ExpiryButton"
+            label={EXPIRY_LABEL}
             text={formatedDateTime || DATE_PLACEHOLDER}
             isEmpty={!formatedDateTime}
             onPress={onPollExpiryTimeClicked ?? showDatePicker}
@@ -186,10 +194,18 @@ function Advanced() {
           <CXText textStyle={looks.label}>{USER_CAN_VOTE_FOR}</CXText>
           <View style={looks.choices}>
             <View style={looks.grow}>
-              <Choice text={rules[poll.userVoteFor]} onPress={() => setOpenList('rule')} />
+              <Choice
+                label={USER_CAN_VOTE_FOR}
+                text={rules[poll.userVoteFor]}
+                onPress={() => setOpenList('rule')}
+              />
             </View>
             <View style={looks.grow}>
-              <Choice text={countOptions(poll.voteAllowedPerUser)} onPress={() => setOpenList('count')} />
+              <Choice
+                label={USER_CAN_VOTE_FOR}
+                text={countOptions(poll.voteAllowedPerUser)}
+                onPress={() => setOpenList('count')}
+              />
             </View>
           </View>
         </>
@@ -208,15 +224,18 @@ function Advanced() {
 }
 
 interface ChoiceProps {
+  /** What it is about, for those who hear it. */
+  label: string;
   text: string;
   isEmpty?: boolean;
   onPress(): void;
   testID?: string;
 }
 
-const Choice = ({ text, isEmpty, onPress, testID }: ChoiceProps) => (
+const Choice = ({ label, text, isEmpty, onPress, testID }: ChoiceProps) => (
   <TouchArea
     accessibilityRole="button"
+    accessibilityLabel={isEmpty ? label : `${label}: ${text}`}
     accessibilityHint={SELECT_OPTION}
     testID={testID}
     onPress={() => onPress()}

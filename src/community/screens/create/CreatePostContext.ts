@@ -23,6 +23,8 @@ export interface CreatePostContextValues
   postDetail: CXPostViewData | undefined;
   /** It couldn't be loaded. */
   hasBroken: boolean;
+  /** Since it was deleted meanwhile. */
+  isPostGone: boolean;
   getPostData(): Promise<void>;
   /** With mentions in their markup. */
   postContentText: string;

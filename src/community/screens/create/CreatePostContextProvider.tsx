@@ -1,13 +1,14 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { keyboard } from '@/platform/keyboard';
-import { hasFailed } from '../../client/CXFeedResponse';
+import { hasFailed, isGone } from '../../client/CXFeedResponse';
 import { POLL_ATTACHMENT_TYPE, SOMETHING_WENT_WRONG } from '../../client/constants';
 import { mentionToRouteConverter, routeToMentionConverter } from '../../client/mentions';
 import { FeedScreenNames } from '../../client/screenNames';
 import { editPost, showToastMessage } from '../../store/actions';
 import { useAppDispatch, useAppSelector } from '../../store/ContextProvider';
 import { useUserTagging } from '../../views/tagging/useUserTagging';
+import { deletedPost } from '../deletedPost';
 import type { FeedScreenProps } from '../routes';
 import { CreatePostContext, type CreatePostContextValues } from './CreatePostContext';
 import { sortAttachments } from './sortAttachments';
@@ -32,13 +33,13 @@ export function CreatePostContextProvider({ navigation, route, children }: Provi
   const [anonymousPost, setAnonymousPost] = useState(false);
   const myRef = useRef<TextInput>(null);
   const tagging = useUserTagging(postContentText, setPostContentText);
-  const { setFormattedLinkAttachments, ...links } = useLinkAttachments(postContentText);
+  const { holdLinks, ...links } = useLinkAttachments(postContentText);
   const files = usePickedFiles();
   const topics = useChosenTopics();
   const { attachments: served, ...edited } = useEditedPost(postToEdit, (post) => {
     setPostContentText(routeToMentionConverter(post.text));
     setHeading(post.heading);
-    setFormattedLinkAttachments(sortAttachments(post.attachments).links);
+    holdLinks(sortAttachments(post.attachments).links, post.text);
     dispatch({ type: 'ADD_SELECTED_TOPICS', body: { topics: post.topics } });
   });
   const media = postToEdit ? served.media : files.formattedMediaAttachments;
@@ -71,22 +72,23 @@ export function CreatePostContextProvider({ navigation, route, children }: Provi
   async function saveEdit(topicIds: string[]) {
     const outcome = await postEdit(topicIds);
     if (!hasFailed(outcome)) return true;
+    const message = isGone(outcome) ? deletedPost() : SOMETHING_WENT_WRONG;
     // Without a connection the viewer has been told.
-    if (outcome) dispatch(showToastMessage({ isToast: true, message: SOMETHING_WENT_WRONG }));
+    if (outcome) dispatch(showToastMessage({ isToast: true, message }));
     return false;
   }
 
   const handOver = useHandOver();
   const [isSending, setIsSending] = useState(false);
-  const isGone = useRef(false);
+  const hasLeft = useRef(false);
   const onPostClick: CreatePostContextValues['onPostClick'] = async (...post) => {
     // Presses go on until the screen has left.
-    if (isGone.current) return false;
-    isGone.current = true;
+    if (hasLeft.current) return false;
+    hasLeft.current = true;
     setIsSending(true);
     keyboard.dismiss();
     const isDone = await (postToEdit ? saveEdit(post[4]) : handOver(...post));
-    isGone.current = isDone;
+    hasLeft.current = isDone;
     setIsSending(isDone);
     // The viewer may have gone back by themselves.
     if (isDone && navigation.isFocused()) navigation.goBack();

@@ -141,14 +141,17 @@ test('a poll goes without the link that would hide it, and with its screen', asy
     for (const [index, input] of screen.getAllByTestId('CreatePoll__OptionInput').entries()) {
       fireEvent.changeText(input, `Row ${index}`);
     }
-    await press('DD-MM-YYYY hh:mm');
+    await press('Poll expires on');
     const choose = () => fireEvent(screen.getByTestId('DateTimePicker'), 'change', new Date(2100, 0));
     choose();
     choose();
+    await press('Advanced');
+    fireEvent(screen.getByLabelText('Allow voters to add options'), 'valueChange', true);
     await press('DONE');
   };
   await compose();
   expect(screen.getByText('Which seat?')).toBeTruthy();
+  expect(screen.getAllByText('Added by Anna')).toHaveLength(2);
   await press('Go back');
   expect(feed.getState().createPost.pollAttachment).toBeUndefined();
 
@@ -209,6 +212,26 @@ test('an edit sends back all that the post has, and a refused one stays on the s
     topicIds,
     isEdited: true,
   });
+
+  // Deleted elsewhere, before and after it has come into the form.
+  const { community } = backend.state;
+  const { posts } = community;
+  const others = posts.filter((other) => other !== post);
+  community.posts = others;
+  await edit();
+  await pass(1000);
+  expect([screen.queryByText('Deleted post'), screen.queryByText('Try again')]).toEqual([
+    expect.anything(),
+    null,
+  ]);
+  await press('Go back');
+  await pass(500);
+  community.posts = posts;
+  await edit();
+  await pass(1000);
+  community.posts = others;
+  await press('SAVE');
+  expect(screen.getByText('Deleted post')).toBeTruthy();
 });
 
 test('a pick is refused as a whole or file by file, and CREATE waits until it has ended', async () => {
@@ -247,13 +270,24 @@ test('a link’s preview belongs to the newest text, and closed it stays away', 
   await write('https://example.com/last-ferry');
   expect(screen.getByText(/Vardholm/)).toBeTruthy();
   backend.fail('GET /community/helper/url', { delay: 300, times: 1 });
-  await write('https://example.com/seats');
+  await write('https://example.com/last-ferry https://example.com/seats');
   await press('Remove');
   await pass(300);
   expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull();
   await write('https://example.com/last-ferry');
   await create();
   expect(kindsOf(newest())).toEqual([]);
+});
+
+test('a link that has just left the text isn’t published', async () => {
+  await renderCommunity();
+  await begin();
+  await write('https://example.com/last-ferry https://example.com/seats');
+  fireEvent.changeText(screen.getByTestId('CreatePost__TextInput'), 'Only https://example.com/seats');
+  await create();
+  expect(newest()?.attachments).toMatchObject([
+    { attachment_meta: { og_tags: { url: expect.stringMatching(/seats$/) } } },
+  ]);
 });
 
 test('a question needs a heading, and can go without its author’s name', async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useNewestRun } from '@/common/useNewestRun';
-import { hasFailed } from '../../client/CXFeedResponse';
+import { hasFailed, isGone } from '../../client/CXFeedResponse';
 import { getPost } from '../../store/actions';
 import { useAppDispatch } from '../../store/ContextProvider';
 import { convertSingleFeedPost } from '../../store/convert';
@@ -12,6 +12,7 @@ export function useEditedPost(postId: string | undefined, onLoad: (post: CXPostV
   const dispatch = useAppDispatch();
   const [postDetail, setPostDetail] = useState<CXPostViewData>();
   const [hasBroken, setHasBroken] = useState(false);
+  const [isPostGone, setIsPostGone] = useState(false);
   const beginRun = useNewestRun();
 
   async function getPostData() {
@@ -23,6 +24,7 @@ export function useEditedPost(postId: string | undefined, onLoad: (post: CXPostV
     if (run.aborted) return;
     if (hasFailed(answer)) {
       setHasBroken(true);
+      setIsPostGone(isGone(answer));
       return;
     }
     const post = convertSingleFeedPost(answer);
@@ -36,5 +38,5 @@ export function useEditedPost(postId: string | undefined, onLoad: (post: CXPostV
   }, []);
 
   const attachments = useMemo(() => sortAttachments(postDetail?.attachments), [postDetail]);
-  return { postDetail, hasBroken, getPostData, attachments };
+  return { postDetail, hasBroken, isPostGone, getPostData, attachments };
 }

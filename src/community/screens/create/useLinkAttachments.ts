@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { CXFeedAnalytics, Events } from '../../client/analytics';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { detectURLs } from '../../client/links';
@@ -9,11 +9,17 @@ import { useFeedClient } from '../../store/ContextProvider';
 
 export interface LinkAttachments {
   formattedLinkAttachments: CXFeedPostAttachment[];
-  /** Of the post that is edited. */
-  setFormattedLinkAttachments(links: CXFeedPostAttachment[]): void;
+  /** Takes those of the post that is edited, and its text. */
+  holdLinks(links: CXFeedPostAttachment[], text: string): void;
   showLinkPreview: boolean;
   /** For good: none is offered again on this screen. */
   closeLinkPreview(): void;
+}
+
+interface HeldLink {
+  link: CXFeedPostAttachment;
+  /** It stays as long as one of them is in the text; for good without any. */
+  urls: string[];
 }
 
 const PAUSE_MS = 500;
@@ -21,29 +27,25 @@ const PAUSE_MS = 500;
 /** The pages that a text names, as they describe themselves. */
 export function useLinkAttachments(text: string): LinkAttachments {
   const client = useFeedClient();
-  const [links, setLinks] = useState<CXFeedPostAttachment[]>([]);
-  const closedOnce = useRef(false);
+  const urls = useMemo(() => detectURLs(text), [text]);
+  const [held, setHeld] = useState<HeldLink[]>([]);
+  const [isClosed, setIsClosed] = useState(false);
   const known = useRef(new Map<string, OgTags>());
-  /** In the text that was looked at last. */
-  const addresses = useRef<string[]>([]);
 
   async function describe(url: string) {
     if (!known.current.has(url)) {
       const answer = await client.decodeURL({ url });
       if (!hasFailed(answer) && answer.data.ogTags) known.current.set(url, answer.data.ogTags);
     }
-    return known.current.get(url) ?? [];
+    const page = known.current.get(url);
+    return page ? convertLinkMetaData([page]).map((link) => ({ link, urls: [url] })) : [];
   }
 
   const detect = useEffectEvent(async (run: AbortSignal) => {
-    const urls = detectURLs(text);
-    const pages = (await Promise.all(urls.map(describe))).flat();
-    if (run.aborted) return;
-    // What a post came with stays until its address goes, also when nothing is known of the page now.
-    const hasGone = addresses.current.length > 0 && !urls.some((url) => addresses.current.includes(url));
-    addresses.current = urls;
-    if (pages.length || hasGone) setLinks(closedOnce.current ? [] : convertLinkMetaData(pages));
-    const link = pages[0]?.url;
+    const found = (await Promise.all(urls.map(describe))).flat();
+    if (run.aborted || !found.length) return;
+    setHeld(found);
+    const link = found[0]?.link.attachmentMeta.ogTags?.url;
     if (link) CXFeedAnalytics.track(Events.LINK_ATTACHED_IN_POST, { link });
   });
 
@@ -57,13 +59,13 @@ export function useLinkAttachments(text: string): LinkAttachments {
     };
   }, [text]);
 
+  const shown = isClosed
+    ? []
+    : held.filter((one) => !one.urls.length || one.urls.some((url) => urls.includes(url)));
   return {
-    formattedLinkAttachments: links,
-    setFormattedLinkAttachments: setLinks,
-    showLinkPreview: links.length > 0,
-    closeLinkPreview() {
-      closedOnce.current = true;
-      setLinks([]);
-    },
+    formattedLinkAttachments: shown.map(({ link }) => link),
+    holdLinks: (links, itsText) => setHeld(links.map((link) => ({ link, urls: detectURLs(itsText) }))),
+    showLinkPreview: shown.length > 0,
+    closeLinkPreview: () => setIsClosed(true),
   };
 }

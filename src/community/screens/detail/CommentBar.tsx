@@ -9,7 +9,7 @@ import { selectMayComment } from '../../views/comments/selectMayComment';
 import { usePostDetailCustomisableMethodsContext } from '../../views/hostContexts';
 import { pressedLook } from '../../views/kit/CXButton';
 import { CXIcon } from '../../views/kit/CXIcon';
-import { CXInputText } from '../../views/kit/CXInputText';
+import { CXInputText, linkColor } from '../../views/kit/CXInputText';
 import { CXText } from '../../views/kit/CXText';
 import { UserTaggingList } from '../../views/tagging/UserTaggingList';
 import { useCommentInputContext } from './CommentInputContext';
@@ -129,7 +129,7 @@ function CommentInput() {
       inputRef={myRef}
       inputTextStyle={[looks.input, { borderColor: separator }, style.inputTextStyle]}
       textValueStyle={[looks.text, style.textValueStyle]}
-      partTypes={[{ trigger: '@', textStyle: [{ color: '#007AFF' }, mentionTextStyle] }]}
+      partTypes={[{ trigger: '@', textStyle: [{ color: linkColor() }, mentionTextStyle] }]}
       rightIcon={{
         accessibilityLabel: 'Send',
         hitSlop: 0,

@@ -1,6 +1,7 @@
 import { type ReactNode, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { keyboard } from '@/platform/keyboard';
+import { hasFailed, isGone } from '../../client/CXFeedResponse';
 import { mentionToRouteConverter, routeToMentionConverter } from '../../client/mentions';
 import { useFeedStore } from '../../store/ContextProvider';
 import { findComment } from '../../store/comments';
@@ -23,7 +24,7 @@ const MENU_CLOSES_MS = 100;
 /** The comment, reply or edit that the viewer is writing. */
 export function CommentInputContextProvider({ children }: { children: ReactNode }) {
   const { getState } = useFeedStore();
-  const { route, commentInput, showReplies } = usePostDetailContext();
+  const { route, commentInput, showReplies, onRefresh } = usePostDetailContext();
   const actions = useCommentActions();
   const [draft, setDraft] = useState(noDraft);
   const { text: commentToAdd, editedCommentId, replyOnComment } = draft;
@@ -37,11 +38,15 @@ export function CommentInputContextProvider({ children }: { children: ReactNode 
   const tagging = useUserTagging(commentToAdd, setCommentToAdd);
 
   /** Empties the field at once. What isn't taken comes back, unless something new has been typed. */
-  async function send(take: (text: string) => Promise<boolean>) {
+  async function send(take: (text: string) => Promise<unknown>) {
     setDraft(noDraft);
     keyboard.dismiss();
-    const isTaken = await take(mentionToRouteConverter(commentToAdd).trim());
-    if (!isTaken) setDraft((held) => (held.text ? held : draft));
+    const outcome = await take(mentionToRouteConverter(commentToAdd).trim());
+    if (!hasFailed(outcome)) return;
+    // What it was written to was deleted meanwhile: it would be refused for ever, but its text stays.
+    const rest = isGone(outcome) ? { ...noDraft, text: commentToAdd } : draft;
+    setDraft((held) => (held.text ? held : rest));
+    if (isGone(outcome)) onRefresh();
   }
 
   useImperativeHandle(commentInput, () => ({

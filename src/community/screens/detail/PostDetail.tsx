@@ -10,7 +10,7 @@ import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, countedWord, WordAction } from '../../client/words';
 import type { CXPostViewData } from '../../store/records';
-import { CXHeader } from '../../views/header/CXHeader';
+import { CXHeader, EMPTY_LINE } from '../../views/header/CXHeader';
 import {
   type PollCustomisableMethodsContext,
   PollCustomisableMethodsContextProvider,
@@ -20,6 +20,7 @@ import {
 } from '../../views/hostContexts';
 import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
+import { deletedPost } from '../deletedPost';
 import { PostMenus } from '../feed/PostMenus';
 import { CommentBar } from './CommentBar';
 import { CommentList } from './CommentList';
@@ -93,7 +94,7 @@ function Header({ post }: { post: CXPostViewData | undefined }) {
       heading={screenHeader?.heading || communityWord('post', WordAction.firstLetterCapitalSingular)}
       subHeading={
         screenHeader?.subHeading ||
-        (post && `${post.commentsCount} ${countedWord('comment', post.commentsCount)}`)
+        (post ? `${post.commentsCount} ${countedWord('comment', post.commentsCount)}` : EMPTY_LINE)
       }
       onBackPress={handleScreenBackPressProp ?? handleScreenBackPress}
     />
@@ -104,13 +105,7 @@ function Header({ post }: { post: CXPostViewData | undefined }) {
 function NoPost() {
   const { isPostGone, showLoader, getPostData } = usePostDetailContext();
   const isOnline = useSelector(selectIsOnline);
-  if (isPostGone) {
-    return (
-      <CXText
-        textStyle={{ fontSize: 16 }}
-      >{`Deleted ${communityWord('post', WordAction.allSmallSingular)}`}</CXText>
-    );
-  }
+  if (isPostGone) return <CXText textStyle={{ fontSize: 16 }}>{deletedPost()}</CXText>;
   if (!isOnline) return <OfflinePage />;
   return showLoader ? <CXLoader /> : <RetryMessage onRetry={getPostData} />;
 }

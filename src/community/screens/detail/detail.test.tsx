@@ -131,6 +131,51 @@ describe.each(['comment', 'reply', 'edit'] as const)('%s:', (kind) => {
   });
 });
 
+test.each(['comment', 'reply'] as const)(
+  'a %s on its way is there when its post is opened again',
+  async (kind) => {
+    const { comments } = await openQuestion();
+    const { call, begin } = ways[kind];
+    const found = () =>
+      comments()
+        .flatMap((comment) => [comment, ...comment.replies])
+        .filter(({ text }) => text === 'Hello');
+    backend.fail(call, { delay: 3000, times: 1 });
+    await begin();
+    type('Hello');
+    await press('Send');
+    await press('Go back');
+    await pass(500);
+    await press('25 Comments');
+    await pass(500);
+    expect(found()).toMatchObject([{ id: '' }]);
+    await pass(3000);
+    expect(found()).toMatchObject([{ id: expect.stringMatching(/./) }]);
+    expect(screen.getAllByText(kind === 'comment' ? '26 Comments' : '1 Reply').length).toBeGreaterThan(0);
+  },
+);
+
+test.each(['reply', 'edit'] as const)('%s: what it was for may be deleted meanwhile', async (kind) => {
+  ownFirstComment();
+  const { comments } = await openQuestion();
+  await ways[kind].begin();
+  const { community } = backend.state;
+  const [post] = community.posts;
+  if (post) post.comments = post.comments.slice(1);
+  type('Hello');
+  await press('Send');
+  await pass(500);
+  expect([comments().some(({ text }) => text === 'Mine'), field().props.value]).toEqual([false, 'Hello']);
+  await press('Send');
+  expect([comments()[0]?.text, field().props.value]).toEqual(['Hello', '']);
+
+  type('Nobody is there');
+  community.posts = [];
+  await press('Send');
+  await pass(500);
+  expect(screen.getByText('Deleted post')).toBeTruthy();
+});
+
 test('what comes back doesn’t cover what has been typed since', async () => {
   await openQuestion();
   backend.fail(ways.comment.call, { status: 403, times: 1, delay: 500 });
@@ -218,6 +263,22 @@ test('a post that fails to load can be asked for again; only one that is gone re
   expect(screen.getByText('Deleted post')).toBeTruthy();
 });
 
+test('a press on a message about another post leaves alone what is being written', async () => {
+  const { community } = backend.state;
+  const [other] = community.posts.filter(({ comments }) => comments.length === 1);
+  const { showTab } = await renderCommunity();
+  await press('3 Comments', 0);
+  await pass(500);
+  type('Half a thought');
+  await showTab(true, { screen: 'PostDetail', params: [other?.id] });
+  await pass(500);
+  expect(screen.getByText(other?.comments[0]?.text ?? '')).toBeTruthy();
+  expect(field().props.value).toBe('');
+  await press('Go back');
+  await pass(500);
+  expect(field().props.value).toBe('Half a thought');
+});
+
 test('members without the right to comment only read', async () => {
   const rights = [{ state: 10, is_selected: false }];
   const member = { state: 4, name: 'Marek', uuid: 'profile-marek', user_unique_id: 'profile-marek' };
@@ -226,6 +287,24 @@ test('members without the right to comment only read', async () => {
   await openQuestion('profile-marek');
   expect(screen.getByText("You don't have permission to Comment")).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Reply' })).toBeNull();
+});
+
+test('a like that is still on its way in the feed is taken back on the post’s own screen', async () => {
+  const { community } = backend.state;
+  community.posts = community.posts.filter(({ comments }) => comments.length === 25);
+  const likes = () => community.posts[0]?.likes.length;
+  const before = likes();
+  await renderCommunity();
+  backend.fail('PUT /community/feed/post/:post/like', { delay: 1000 });
+  await press('Like post');
+  await press('25 Comments');
+  await pass(500);
+  const heart = () => button('Like post').props.accessibilityState.selected;
+  expect(heart()).toBe(true);
+  await press('Like post');
+  expect(heart()).toBe(false);
+  await pass(3000);
+  expect([heart(), likes()]).toEqual([false, before]);
 });
 
 const navigation = { navigate: jest.fn(), goBack: jest.fn() };

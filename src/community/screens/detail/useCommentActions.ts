@@ -1,17 +1,26 @@
-import { useMemo } from 'react';
 import { CXFeedAnalytics, Events } from '../../client/analytics';
 import { hasFailed, mayHaveArrived, type NotDone } from '../../client/CXFeedResponse';
 import { SOMETHING_WENT_WRONG } from '../../client/constants';
 import type { CommentAnswer, ServedComment, ServedUsers } from '../../client/served';
 import * as actions from '../../store/actions';
-import { type FeedStore, useFeedStore } from '../../store/ContextProvider';
+import type { FeedStore } from '../../store/ContextProvider';
 import { findComment } from '../../store/comments';
+import { createStoreHook } from '../../store/createStoreHook';
 import type { CXCommentViewData } from '../../store/records';
 import { createToggles } from '../feed/createToggles';
 
 interface Page {
   replies?: ServedComment[];
   users?: ServedUsers;
+}
+
+interface Unsent {
+  tempId: string;
+  /** Shows it on the page. */
+  add(): void;
+  /** What it belongs to is on the page. */
+  hasPlace(): boolean;
+  call: actions.CXCallAction<CommentAnswer>;
 }
 
 interface Sent {
@@ -27,16 +36,35 @@ export const PAGE_SIZE = 10;
 const FIRST_PAGE = { page: 1, pageSize: PAGE_SIZE };
 
 /** What the viewer does with the comments of the open post: on the page at once, then at the service. */
-export function createCommentActions({ dispatch, getState, client }: FeedStore) {
-  const pressToggle = createToggles(dispatch);
-  const find = (id: string) => findComment(getState().postDetail.postDetail?.replies ?? [], { id })?.comment;
+export function createCommentActions(store: FeedStore) {
+  const { dispatch, getState, client } = store;
+  const pressToggle = createToggles(store);
+  const find = (id: string, tempId?: string) =>
+    findComment(getState().postDetail.postDetail?.replies ?? [], { id, tempId })?.comment;
+
+  /** By their temporary ids, what shows the comments and replies that are on their way. */
+  const unsent = new Map<string, () => void>();
+  // A post that is opened again doesn't know of them yet.
+  store.subscribe(() => {
+    for (const show of unsent.values()) show();
+  });
+
+  async function send({ tempId, add, hasPlace, call }: Unsent) {
+    add();
+    unsent.set(tempId, () => {
+      if (hasPlace() && !find('', tempId)) add();
+    });
+    const outcome = await dispatch(call);
+    unsent.delete(tempId);
+    return outcome;
+  }
 
   function complain(outcome: unknown) {
     // Offline the store has said so.
     if (outcome) dispatch(actions.showToastMessage({ isToast: true, message: SOMETHING_WENT_WRONG }));
   }
 
-  /** Gives the comment as the service has it. One that it hasn't taken leaves the page again. */
+  /** Gives the comment as the service has it, or why it hasn't: then it leaves the page again. */
   async function settle({ postId, tempId, outcome, success, getNewest }: Sent) {
     if (!hasFailed(outcome)) return outcome.comment;
     // Perhaps only the answer was lost.
@@ -48,7 +76,7 @@ export function createCommentActions({ dispatch, getState, client }: FeedStore) 
     }
     dispatch({ type: 'UNDO_COMMENT_STATE', body: { postId, tempId } });
     complain(outcome);
-    return undefined;
+    return outcome;
   }
 
   /** The page after the replies that are held; resolves to whether it has come. */
@@ -66,14 +94,14 @@ export function createCommentActions({ dispatch, getState, client }: FeedStore) 
     return !hasFailed(answer);
   }
 
-  // Those that send resolve to whether the service has the text, which is in the form that it keeps.
+  // Those that send take the text in the form that the service keeps, and resolve to what `hasFailed` can be asked.
   return {
     getCommentsReplies,
 
     commentLikeHandler: (postId: string, commentId: string) =>
       pressToggle(commentId, {
         isShownAtOnce: true,
-        isOn: () => find(commentId)?.isLiked,
+        states: () => [find(commentId) ?? []].flat().map(({ isLiked }) => isLiked),
         turn: () => dispatch({ type: 'LIKE_COMMENT_STATE', body: { commentId } }),
         call: () => dispatch(actions.likeComment({ postId, commentId })),
         async lookUp() {
@@ -85,62 +113,75 @@ export function createCommentActions({ dispatch, getState, client }: FeedStore) 
     async addNewComment(postId: string, text: string) {
       const tempId = `-${Date.now()}`;
       const payload = { postId, newComment: text, tempId };
-      dispatch(actions.addCommentStateHandler({ payload, loggedInUser: getState().login.member! }));
+      const loggedInUser = getState().login.member!;
       const comment = await settle({
         postId,
         tempId,
-        outcome: await dispatch(actions.addComment({ postId, text, tempId })),
+        outcome: await send({
+          tempId,
+          add: () => dispatch(actions.addCommentStateHandler({ payload, loggedInUser })),
+          hasPlace: () => getState().postDetail.postDetail?.id === postId,
+          call: actions.addComment({ postId, text, tempId }),
+        }),
         success: 'CREATE_COMMENT_SUCCESS',
         async getNewest() {
           const answer = await client.getPost({ postId, ...FIRST_PAGE });
           return hasFailed(answer) ? undefined : { ...answer.data, replies: answer.data.post.replies };
         },
       });
-      if (comment) CXFeedAnalytics.track(Events.COMMENT_POSTED, { post_id: postId, comment_id: comment.id });
-      return !!comment;
+      if (!hasFailed(comment)) {
+        CXFeedAnalytics.track(Events.COMMENT_POSTED, { post_id: postId, comment_id: comment.id });
+      }
+      return comment;
     },
 
     async addNewReply(postId: string, { id: commentId, uuid }: CXCommentViewData, text: string) {
       const tempId = `-${Date.now()}`;
       const payload = { postId, commentId, newComment: text, tempId };
-      dispatch(actions.replyCommentStateHandler({ payload, loggedInUser: getState().login.member! }));
+      const loggedInUser = getState().login.member!;
       const reply = await settle({
         postId,
         tempId,
-        outcome: await dispatch(actions.replyComment({ postId, commentId, text, tempId })),
+        outcome: await send({
+          tempId,
+          add: () => dispatch(actions.replyCommentStateHandler({ payload, loggedInUser })),
+          hasPlace() {
+            const { replies = [], repliesCount } = find(commentId) ?? {};
+            // Alone it would keep away the others that aren't loaded yet.
+            return replies.length > 0 || repliesCount === 0;
+          },
+          call: actions.replyComment({ postId, commentId, text, tempId }),
+        }),
         success: 'CREATE_REPLY_SUCCESS',
         async getNewest() {
           const answer = await client.getComments({ postId, commentId, ...FIRST_PAGE });
           return hasFailed(answer) ? undefined : { ...answer.data, replies: answer.data.comment.replies };
         },
       });
-      if (reply) {
+      if (!hasFailed(reply)) {
         const ids = { post_id: postId, comment_id: commentId, comment_reply_id: reply.id };
         CXFeedAnalytics.track(Events.REPLY_POSTED, { uuid, ...ids });
         const { replies = [], repliesCount = 0 } = find(commentId) ?? {};
         // It may have opened the replies: the others belong below it.
         if (replies.length < Math.min(PAGE_SIZE, repliesCount)) getCommentsReplies(postId, commentId);
       }
-      return !!reply;
+      return reply;
     },
 
     async commentEdit(postId: string, commentId: string, text: string) {
       const former = find(commentId);
       dispatch(actions.editCommentStateHandler({ commentId, commentText: text }));
       const outcome = await dispatch(actions.editComment({ postId, commentId, text }));
-      if (!hasFailed(outcome)) return true;
+      if (!hasFailed(outcome)) return outcome;
       if (former && find(commentId)?.text === text) {
         const { text: commentText, isEdited } = former;
         dispatch(actions.editCommentStateHandler({ commentId, commentText, isEdited }));
       }
       complain(outcome);
-      return false;
+      return outcome;
     },
   };
 }
 
 /** Always the same functions, so that a list's rows are drawn once. */
-export function useCommentActions() {
-  const store = useFeedStore();
-  return useMemo(() => createCommentActions(store), [store]);
-}
+export const useCommentActions = createStoreHook(createCommentActions);

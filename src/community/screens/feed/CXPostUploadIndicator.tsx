@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnnouncement } from '@/platform/announce';
 import { os } from '@/platform/os';
 import { CircularProgress } from '@/ui/common/CircularProgress';
 import { POST_UPLOAD_RETRY, POST_UPLOADING } from '../../client/constants';
@@ -33,11 +34,13 @@ const looks = StyleSheet.create({
 /** Above the posts while a new one is on its way, and after it didn't arrive. */
 export function CXPostUploadIndicator() {
   const { temporaryPost, postUploading } = useUniversalFeedContext();
-  if (!postUploading && !temporaryPost) return null;
+  const text = postUploading ? POST_UPLOADING : temporaryPost && POST_UPLOAD_RETRY;
+  const announced = useAnnouncement(text);
+  if (!text) return null;
   return (
-    <View accessibilityLiveRegion="polite" style={looks.bar}>
+    <View {...announced} style={looks.bar}>
       <CXText selectable={false} textStyle={[looks.text, STYLES.$UPLOADING_HEADER_STYLES.uploadingTextStyle]}>
-        {postUploading ? POST_UPLOADING : POST_UPLOAD_RETRY}
+        {text}
       </CXText>
       {postUploading ? <Progress /> : <RetryButtons />}
     </View>

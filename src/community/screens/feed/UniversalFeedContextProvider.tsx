@@ -108,7 +108,10 @@ export function UniversalFeedContextProvider({
     CXFeedAnalytics.track(Events.FEED_OPENED, { feed_type: Keys.UNIVERSAL_FEED });
     getNotificationsCount();
   });
-  useEffect(() => open(), []);
+  // A post's page and the form of a new post have a provider of their own.
+  useEffect(() => {
+    if (screen === UNIVERSAL_FEED) open();
+  }, [screen]);
 
   // A press on a message can ask for a new post.
   const createPost = useEffectEvent(() => {

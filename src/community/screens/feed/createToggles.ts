@@ -1,14 +1,14 @@
 import { hasFailed, mayHaveArrived } from '../../client/CXFeedResponse';
 import { SOMETHING_WENT_WRONG } from '../../client/constants';
 import { showToastMessage } from '../../store/actions';
-import type { CXDispatch } from '../../store/ContextProvider';
+import type { FeedStore } from '../../store/ContextProvider';
 
 /** What a press turns on or off. The service only knows "the other way round". */
 export interface Toggle {
-  /** As the viewer sees it; nothing where it isn't held (any more). */
-  isOn(): boolean | undefined;
-  /** Turns it in the store. */
-  turn(): void;
+  /** Of each copy that the store holds, that which the viewer sees first. */
+  states(): boolean[];
+  /** Turns them all in the store. */
+  turn(isOn: boolean): void;
   call(): Promise<unknown>;
   /** What the service has, after a call whose answer may be lost. */
   lookUp(): Promise<boolean | undefined>;
@@ -18,22 +18,29 @@ export interface Toggle {
 }
 
 interface Run {
+  toggle: Toggle;
   /** What the viewer pressed last. */
   isWanted: boolean;
   outcome: Promise<unknown>;
 }
 
 /** Gives the function that presses a toggle, known by its name. */
-export function createToggles(dispatch: CXDispatch) {
+export function createToggles({ dispatch, subscribe }: Pick<FeedStore, 'dispatch' | 'subscribe'>) {
   const runs = new Map<string, Run>();
 
-  function show({ isOn, turn }: Toggle, isWanted: boolean) {
-    const isShown = isOn();
-    if (isShown !== undefined && isShown !== isWanted) turn();
+  function show({ states, turn }: Toggle, isWanted: boolean) {
+    if (states().some((isOn) => isOn !== isWanted)) turn(isWanted);
   }
+  const showWanted = ({ toggle, isWanted }: Run) => toggle.isShownAtOnce && show(toggle, isWanted);
+
+  // What is loaded meanwhile doesn't know of it yet.
+  subscribe(() => {
+    for (const run of runs.values()) showWanted(run);
+  });
 
   /** One call at a time, until the service has what the viewer wants. */
-  async function settle(toggle: Toggle, run: Run) {
+  async function settle(run: Run) {
+    const { toggle } = run;
     let isOn = !run.isWanted;
     let isDone = true;
     let outcome: unknown;
@@ -44,6 +51,7 @@ export function createToggles(dispatch: CXDispatch) {
       else if (mayHaveArrived(outcome)) isOn = (await toggle.lookUp()) ?? before;
       isDone = isOn !== before;
     }
+    run.isWanted = isOn;
     show(toggle, isOn);
     const message = isDone ? toggle.message?.(isOn) : SOMETHING_WENT_WRONG;
     // Offline the store has said so.
@@ -56,16 +64,16 @@ export function createToggles(dispatch: CXDispatch) {
     if (running) {
       if (toggle.isShownAtOnce) {
         running.isWanted = !running.isWanted;
-        show(toggle, running.isWanted);
+        showWanted(running);
       }
       return running.outcome;
     }
-    const isOn = toggle.isOn();
+    const [isOn] = toggle.states();
     if (isOn === undefined) return Promise.resolve();
-    const run: Run = { isWanted: !isOn, outcome: Promise.resolve() };
+    const run: Run = { toggle, isWanted: !isOn, outcome: Promise.resolve() };
     runs.set(name, run);
-    if (toggle.isShownAtOnce) show(toggle, run.isWanted);
-    run.outcome = settle(toggle, run).finally(() => runs.delete(name));
+    showWanted(run);
+    run.outcome = settle(run).finally(() => runs.delete(name));
     return run.outcome;
   };
 }

@@ -42,14 +42,17 @@ test('pages follow each other: none is skipped, whatever fails or goes meanwhile
   };
   expect(shown()).toBe(20);
 
-  backend.fail(FEED, { status: 400, times: 1 });
+  backend.fail(FEED, { status: 400, times: 2 });
   await reachEnd();
   await reachEnd();
   expect([pages(), shown()]).toEqual([['1', '2'], 20]);
+  press('Try again');
+  await pass(300);
+  expect([pages(), shown()]).toEqual([['1', '2', '2'], 20]);
   await pass(2000);
   atList('scroll', { nativeEvent: scrolled });
   await pass(300);
-  expect([pages(), shown()]).toEqual([['1', '2', '2'], 40]);
+  expect([pages(), shown()]).toEqual([['1', '2', '2', '2'], 40]);
 
   await choose(1, 'Delete post');
   press(/^Reason/);
@@ -58,14 +61,14 @@ test('pages follow each other: none is skipped, whatever fails or goes meanwhile
   press('DELETE');
   await connect(false);
   await reachEnd();
-  expect([pages().length, fakeDialog.current()]).toEqual([3, undefined]);
+  expect([pages().length, fakeDialog.current()]).toEqual([4, undefined]);
   await connect(true);
   await pass(300);
   await reachEnd();
   await reachEnd();
   expect(shown()).toBe(backend.state.community.posts.length);
   await reachEnd();
-  expect(pages()).toEqual(['1', '2', '2', '2', '3', '4']);
+  expect(pages()).toEqual(['1', '2', '2', '2', '2', '3', '4']);
 });
 
 test('a feed that doesn’t come is asked for again, and never reads "No Post"', async () => {

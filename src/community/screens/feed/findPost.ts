@@ -1,7 +1,7 @@
 import type { CXStoreState } from '../../store/state';
 
-/** As the viewer sees it: the open post first, then what a search found, then the feed. */
-export function findPost({ feed, postDetail: { postDetail } }: CXStoreState, id: string) {
-  if (postDetail?.id === id) return postDetail;
-  return [...feed.searchedPosts, ...feed.feed].find((post) => post.id === id);
-}
+/** Each copy of a post, as the viewer sees them: the open post first, then what a search found, then the feed. */
+export const findCopies = ({ feed, postDetail: { postDetail } }: CXStoreState, id: string) =>
+  [postDetail ?? [], feed.searchedPosts, feed.feed].flat().filter((post) => post.id === id);
+
+export const findPost = (state: CXStoreState, id: string) => findCopies(state, id)[0];

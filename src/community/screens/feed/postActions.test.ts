@@ -1,9 +1,11 @@
 import { fakeNetwork } from '@/platform/network/fake';
 import { connectBackend } from '../../../../dev-server/testAdapter';
 import { initMyClient } from '../../client/initMyClient';
-import { getFeed } from '../../store/actions';
+import { SearchType } from '../../client/requests';
+import { clearPostDetail, getFeed, getPost, getSearchedPosts, refreshFeed } from '../../store/actions';
 import type { FeedStore } from '../../store/ContextProvider';
 import { createFeedStore } from '../../store/createFeedStore';
+import { findCopies } from './findPost';
 import { createPostActions } from './usePostActions';
 
 const backend = connectBackend();
@@ -67,13 +69,19 @@ test('the service gets what the viewer wanted last, one call after the other', a
   expect([shown()?.isPinned, served()?.isPinned]).toEqual([true, true]);
 });
 
-test('a feed that is loaded anew before the like has arrived takes nothing back', async () => {
+test('what is loaded before the like has arrived shows it all the same, and a press there takes it back', async () => {
   backend.fail(`PUT /community/feed/post/${id}/like`, { delay: 50, times: 1 });
+  const page = { page: 1, pageSize: 20 };
+  const states = () =>
+    findCopies(store.getState(), id).map(({ isLiked, likesCount }) => [isLiked, likesCount]);
   const like = actions.postLikeHandler(id);
-  await store.dispatch({ ...getFeed({ page: 1, pageSize: 20 }), success: 'UNIVERSAL_FEED_REFRESH_SUCCESS' });
-  expect(shown()?.isLiked).toBe(false);
-  await like;
-  expect([shown()?.isLiked, served()?.likes.length]).toEqual([true, 1]);
+  store.dispatch(clearPostDetail(id));
+  await store.dispatch(getSearchedPosts({ ...page, search: 'ending', searchType: SearchType.text }));
+  await store.dispatch(getPost({ postId: id, ...page }));
+  await store.dispatch(refreshFeed(page));
+  expect([states(), served()?.likes]).toEqual([Array(3).fill([true, 1]), []]);
+  await Promise.all([like, actions.postLikeHandler(id)]);
+  expect([states(), served()?.likes]).toEqual([Array(3).fill([false, 0]), []]);
 });
 
 test('a hidden post is not pinned, and offline nothing is', async () => {

@@ -1,16 +1,9 @@
-import {
-  type Dispatch,
-  type SetStateAction,
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from 'react';
+import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { wait } from '@/common/wait';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
 import { STYLES } from '../../client/theme';
 import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
@@ -40,7 +33,10 @@ interface FurtherPagesOptions {
 /** One long scroll isn't many tries. */
 const REST_MS = 2000;
 
-/** The pages after a list's first, one at a time. One that failed comes after a scroll or with the connection. */
+/**
+ * The pages after a list's first, one at a time. One that failed comes after a scroll or with the connection, and with a
+ * press, since nothing scrolls any more at the very end.
+ */
 export function useFurtherPages({
   page,
   setPage,
@@ -56,25 +52,23 @@ export function useFurtherPages({
   const isOnline = useSelector(selectIsOnline);
   const [isLoading, setIsLoading] = useState(false);
   const isRunning = useRef(false);
-  const failedAt = useRef<number>(undefined);
+  const [failedAt, setFailedAt] = useState<number>();
 
   const taken = useAppSelector(selectTaken);
   const isSameList = () => selectTaken(getState()) === taken;
   const deletedBefore = useRef(0);
-  const noteDeletions = useEffectEvent(() => {
+  const beginList = useEffectEvent(() => {
     deletedBefore.current = countDeleted(getState());
+    setFailedAt(undefined);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another first page knows of the deletions
-  useEffect(() => noteDeletions(), [taken]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another first page is another list, without the deleted
+  useEffect(() => beginList(), [taken]);
 
   async function loadNext() {
     if (isRunning.current || isEnd) return;
-    if (!isOnline) {
-      failedAt.current = Date.now();
-      return;
-    }
+    if (!isOnline) return setFailedAt(Date.now());
     isRunning.current = true;
-    failedAt.current = undefined;
+    setFailedAt(undefined);
     setIsLoading(true);
     await wait(delay);
     const deleted = countDeleted(getState());
@@ -84,17 +78,14 @@ export function useFurtherPages({
     isRunning.current = false;
     setIsLoading(false);
     if (!isSameList()) return;
-    if (hasFailed(outcome)) {
-      failedAt.current = Date.now();
-      return;
-    }
+    if (hasFailed(outcome)) return setFailedAt(Date.now());
     deletedBefore.current = deleted;
     setPage(wanted);
     if (outcome.length < fewestRows) setIsEnd(true);
   }
 
   const retry = useEffectEvent(() => {
-    if (failedAt.current) loadNext();
+    if (failedAt) loadNext();
   });
   useEffect(() => {
     if (isOnline) retry();
@@ -104,19 +95,19 @@ export function useFurtherPages({
     isLoading,
     /** The list reports its end also when only the loader below it has gone. */
     handleLoadMore: () => {
-      if (!failedAt.current) loadNext();
+      if (!failedAt) loadNext();
     },
     onScroll: () => {
-      if (failedAt.current && Date.now() - failedAt.current > REST_MS) loadNext();
+      if (failedAt && Date.now() - failedAt > REST_MS) loadNext();
     },
-    renderLoader: useCallback(
-      () =>
-        isLoading ? (
-          <View style={{ padding: 20 }}>
-            <CXLoader {...STYLES.$LOADER_STYLE.loader} />
-          </View>
-        ) : null,
-      [isLoading],
-    ),
+    renderLoader() {
+      if (failedAt && isOnline) return <RetryMessage onRetry={loadNext} />;
+      if (!isLoading) return null;
+      return (
+        <View style={{ padding: 20 }}>
+          <CXLoader {...STYLES.$LOADER_STYLE.loader} />
+        </View>
+      );
+    },
   };
 }

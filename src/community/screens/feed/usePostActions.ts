@@ -4,10 +4,11 @@ import { hasFailed } from '../../client/CXFeedResponse';
 import { messages } from '../../client/messages';
 import { communityWord, WordAction } from '../../client/words';
 import * as actions from '../../store/actions';
-import { type FeedStore, useFeedStore } from '../../store/ContextProvider';
+import type { FeedStore } from '../../store/ContextProvider';
+import { createStoreHook } from '../../store/createStoreHook';
 import type { CXPostViewData } from '../../store/records';
 import { createToggles, type Toggle } from './createToggles';
-import { findPost } from './findPost';
+import { findCopies, findPost } from './findPost';
 import type { PostActions } from './postActions';
 
 const PAUSE_MS = 500;
@@ -47,17 +48,17 @@ const hide: PostToggle = {
   message: (isHidden) => (isHidden ? messages.POST_HIDDEN : messages.POST_UNHIDDEN),
 };
 
-export function createPostActions({ dispatch, getState }: FeedStore) {
-  const pressToggle = createToggles(dispatch);
+export function createPostActions(store: FeedStore) {
+  const { dispatch, getState } = store;
+  const pressToggle = createToggles(store);
 
   function press({ flag, call, turn, ...toggle }: PostToggle, postId: string) {
-    const find = () => findPost(getState(), postId);
     return pressToggle(`${flag} ${postId}`, {
       ...toggle,
-      isOn: () => find()?.[flag],
-      turn() {
-        const post = find();
-        if (post) dispatch(turn(post));
+      states: () => findCopies(getState(), postId).map((post) => post[flag]),
+      turn(isOn) {
+        const post = findPost(getState(), postId);
+        if (post) dispatch({ ...turn(post), isOn });
       },
       call: () => dispatch(call({ postId })),
       async lookUp() {
@@ -67,31 +68,36 @@ export function createPostActions({ dispatch, getState }: FeedStore) {
     });
   }
 
-  const postLikeHandler = (postId: string) => press(like, postId);
-  const savePostHandler = (postId: string) => press(save, postId);
   return {
-    postLikeHandler,
-    savePostHandler,
+    postLikeHandler: (postId: string) => press(like, postId),
+    savePostHandler: (postId: string) => press(save, postId),
     async handlePinPost(postId: string) {
       if (!findPost(getState(), postId)?.isHidden) return press(pin, postId);
       dispatch(actions.showToastMessage({ isToast: true, message: 'Something went wrong' }));
     },
     handleHidePost: (postId: string) => press(hide, postId),
-    debouncedLikeFunction: debounce(postLikeHandler, PAUSE_MS),
-    debouncedSaveFunction: debounce(savePostHandler, PAUSE_MS),
-  } satisfies PostActions;
+  };
 }
+
+const useActionsOfStore = createStoreHook(createPostActions);
 
 /** Always the same functions, so that a list's rows are drawn once. */
 export function usePostActions(): PostActions {
-  const store = useFeedStore();
-  const postActions = useMemo(() => createPostActions(store), [store]);
+  const postActions = useActionsOfStore();
+  const { postLikeHandler, savePostHandler } = postActions;
+  const delayed = useMemo(
+    () => ({
+      debouncedLikeFunction: debounce(postLikeHandler, PAUSE_MS),
+      debouncedSaveFunction: debounce(savePostHandler, PAUSE_MS),
+    }),
+    [postLikeHandler, savePostHandler],
+  );
   useEffect(
     () => () => {
-      postActions.debouncedLikeFunction.cancel();
-      postActions.debouncedSaveFunction.cancel();
+      delayed.debouncedLikeFunction.cancel();
+      delayed.debouncedSaveFunction.cancel();
     },
-    [postActions],
+    [delayed],
   );
-  return postActions;
+  return { ...postActions, ...delayed };
 }

@@ -8,7 +8,7 @@ import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { READABLE_WIDTH } from '../../client/layout';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
-import { CXHeader } from '../../views/header/CXHeader';
+import { CXHeader, EMPTY_LINE } from '../../views/header/CXHeader';
 import {
   type PostLikesCustomisableMethodsContext,
   PostLikesCustomisableMethodsContextProvider,
@@ -42,7 +42,7 @@ function LikesPage() {
       <CXHeader
         {...screenHeader}
         heading={screenHeader?.heading ?? communityWord('like', firstLetterCapitalPlural)}
-        subHeading={screenHeader?.subHeading ?? (totalLikes ? `${totalLikes} ${counted}` : undefined)}
+        subHeading={screenHeader?.subHeading ?? (totalLikes ? `${totalLikes} ${counted}` : EMPTY_LINE)}
         showBackArrow={screenHeader?.showBackArrow ?? true}
         onBackPress={handleScreenBackPressProp ?? handleScreenBackPress}
       />

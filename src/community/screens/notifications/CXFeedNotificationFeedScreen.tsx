@@ -24,7 +24,6 @@ const looks = StyleSheet.create({
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 24 },
   list: { width: '100%', maxWidth: READABLE_WIDTH, alignSelf: 'center', paddingBottom: 24 },
   empty: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  footer: { padding: 20 },
 });
 
 export const CXFeedNotificationFeedScreen = (methods: NotificationFeedCustomisableMethodsContext) => (
@@ -57,13 +56,16 @@ export function CXFeedNotificationFeedListView() {
   const feed = useNotificationFeedContext();
   const { onNotificationItemClickedProp } = useNotificationFeedCustomisableMethodsContext();
   const isOnline = useSelector(selectIsOnline);
-  const loader = <CXLoader {...STYLES.$LOADER_STYLE.loader} />;
 
   if (!feed.isAnswered && !isOnline) return <OfflinePage />;
   if (!feed.isAnswered) {
     return (
       <View style={looks.centred}>
-        {feed.isMissing ? <RetryMessage onRetry={feed.loadFirstPage} /> : loader}
+        {feed.isMissing ? (
+          <RetryMessage onRetry={feed.loadFirstPage} />
+        ) : (
+          <CXLoader {...STYLES.$LOADER_STYLE.loader} />
+        )}
       </View>
     );
   }
@@ -85,7 +87,7 @@ export function CXFeedNotificationFeedListView() {
       onEndReachedThreshold={0.3}
       onScroll={feed.onScroll}
       scrollEventThrottle={100}
-      ListFooterComponent={feed.isLoading ? <View style={looks.footer}>{loader}</View> : null}
+      ListFooterComponent={feed.renderLoader()}
     />
   );
 }

@@ -6,13 +6,14 @@ import {
   IMAGE_ATTACHMENT_TYPE,
   VIDEO_ATTACHMENT_TYPE,
 } from '../../client/constants';
-import { nameInitials, timeStamp } from '../../client/text';
+import { nameInitials } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
 import type { CXActivityViewData } from '../../store/records';
 import { pressedLook } from '../../views/kit/CXButton';
 import { CXIcon } from '../../views/kit/CXIcon';
 import { CXProfilePicture } from '../../views/kit/CXProfilePicture';
 import { CXText } from '../../views/kit/CXText';
+import { Age } from '../../views/text/Age';
 import { activityRuns } from './activityRuns';
 
 const AVATAR = 50;
@@ -94,16 +95,9 @@ export const CXNotificationFeedItem = memo(function CXNotificationFeedItem({ act
             </CXText>
           ))}
         </CXText>
-        <CXText selectable={false} textStyle={[looks.time, host.timeStampStyles]}>
-          {describeTime(activity.updatedAt)}
-        </CXText>
+        <Age isSentence time={activity.updatedAt} textStyle={[looks.time, host.timeStampStyles]} />
       </View>
       {!isRead && <View style={[looks.dot, { backgroundColor: $COLORS.PRIMARY }]} />}
     </TouchArea>
   );
 });
-
-function describeTime(time: number) {
-  const passed = timeStamp(time);
-  return passed ? `${passed} ago` : 'now';
-}

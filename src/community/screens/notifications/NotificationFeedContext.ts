@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import type { CXActivityViewData } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
 import type { FeedScreenProps } from '../routes';
@@ -17,6 +18,7 @@ export interface NotificationFeedContextValues extends FeedScreenProps<'Notifica
   onRefresh(): Promise<void>;
   handleLoadMore(): void;
   onScroll(): void;
+  renderLoader(): ReactElement | null;
 }
 
 export const [NotificationFeedContext, useNotificationFeedContext] =

@@ -8,7 +8,7 @@ import type { CXPollOption } from '../../store/records';
 import { CXHeader } from '../../views/header/CXHeader';
 import { CXText } from '../../views/kit/CXText';
 import type { FeedScreenProps } from '../routes';
-import { Voters } from './Voters';
+import { type LoadedVoters, Voters } from './Voters';
 
 const looks = StyleSheet.create({
   tabs: { flexGrow: 0, borderBottomWidth: StyleSheet.hairlineWidth },
@@ -32,11 +32,13 @@ export function CXFeedPollResult({ navigation, route }: FeedScreenProps<'PollRes
   const first = options.findIndex(({ text }) => text === screen);
   const [index, setIndex] = useState(Math.max(0, first));
   const chosen = options[index];
+  // Back on a tab its voters are there.
+  const [loaded] = useState(() => new Map<string, LoadedVoters>());
   return (
     <View style={{ flex: 1, paddingTop: top, backgroundColor: themeColors().background }}>
       <CXHeader heading={POLL_RESULT_TEXT} showBackArrow onBackPress={() => navigation.goBack()} />
       <OptionTabs options={options} index={index} onChoose={setIndex} />
-      {chosen && <Voters key={chosen.id} pollId={pollId} optionId={chosen.id} />}
+      {chosen && <Voters key={chosen.id} pollId={pollId} optionId={chosen.id} loaded={loaded} />}
     </View>
   );
 }

@@ -24,17 +24,24 @@ const looks = StyleSheet.create({
   name: { flex: 1, fontSize: 16, lineHeight: 22 },
 });
 
-interface VotersState {
+export interface LoadedVoters {
   users: ServedUser[];
   page: number;
   isComplete: boolean;
 }
 
+interface VotersProps {
+  pollId: string;
+  optionId: string;
+  /** By option; what comes is added. */
+  loaded: Map<string, LoadedVoters>;
+}
+
 /** Those who have chosen an option, a page at a time. */
-export function Voters({ pollId, optionId }: { pollId: string; optionId: string }) {
+export function Voters({ pollId, optionId, loaded }: VotersProps) {
   const client = useFeedClient();
-  const [voters, setVoters] = useState<VotersState>();
-  const [status, setStatus] = useState<'loading' | 'failed' | 'done'>('loading');
+  const voters = loaded.get(optionId);
+  const [status, setStatus] = useState<'loading' | 'failed' | 'done'>(voters ? 'done' : 'loading');
   const beginRun = useNewestRun();
 
   const load = useCallback(
@@ -43,22 +50,26 @@ export function Voters({ pollId, optionId }: { pollId: string; optionId: string 
       setStatus('loading');
       const answer = await client.getPollVotes({ pollId, votes: [optionId], page, pageSize: PAGE_SIZE });
       if (run.aborted) return;
-      setStatus(hasFailed(answer) ? 'failed' : 'done');
-      if (hasFailed(answer)) return;
+      if (hasFailed(answer)) {
+        setStatus('failed');
+        return;
+      }
       const { votes = [], users = {} } = answer.data;
       const keys = votes[0]?.users ?? [];
-      setVoters((before) => ({
-        users: [...(before?.users ?? []), ...keys.flatMap((key) => users[key] ?? [])],
+      const before = loaded.get(optionId)?.users ?? [];
+      loaded.set(optionId, {
+        users: [...before, ...keys.flatMap((key) => users[key] ?? [])],
         page,
         isComplete: keys.length < PAGE_SIZE,
-      }));
+      });
+      setStatus('done');
     },
-    [client, pollId, optionId, beginRun],
+    [client, pollId, optionId, loaded, beginRun],
   );
 
   useEffect(() => {
-    load(1);
-  }, [load]);
+    if (!loaded.has(optionId)) load(1);
+  }, [load, loaded, optionId]);
 
   const next = (voters?.page ?? 0) + 1;
   const ends = {

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { hasFailed, mayHaveArrived } from '../../client/CXFeedResponse';
 import {
   POLL_ENDED_WARNING,
@@ -9,7 +8,8 @@ import {
 } from '../../client/constants';
 import { type PollOption, PollType } from '../../client/served';
 import * as actions from '../../store/actions';
-import { type FeedStore, useFeedStore } from '../../store/ContextProvider';
+import type { FeedStore } from '../../store/ContextProvider';
+import { createStoreHook } from '../../store/createStoreHook';
 import type { CXPostViewData } from '../../store/records';
 import type { PollHandlers } from '../../views/poll/handlers';
 import { describeExcess, refusePick } from '../../views/poll/pollRules';
@@ -127,7 +127,4 @@ function createPollHandlers({ client, dispatch }: FeedStore): PollHandlers {
 }
 
 /** Voting and adding options, the same on every screen. Cards are drawn again for other handlers, so these stay. */
-export function usePollHandlers() {
-  const store = useFeedStore();
-  return useMemo(() => createPollHandlers(store), [store]);
-}
+export const usePollHandlers = createStoreHook(createPollHandlers);

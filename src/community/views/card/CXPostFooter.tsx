@@ -8,6 +8,8 @@ import { cardIcon } from './cardIcon';
 import { footerLooks, SaveAndShare, stateIcon, useFooterPresses } from './footerParts';
 
 const LIKED = '#f4364c';
+/** A community's own words can be long; "9999 Comments" is whole. */
+const LONGEST = 14;
 
 const looks = StyleSheet.create({
   row: { paddingHorizontal: 3, paddingVertical: 2 },
@@ -47,7 +49,7 @@ export function CXPostFooter() {
           hitSlop={0}
           onTap={showLikes}
           text={{
-            children: clipString(`${likesCount || ''} ${countedWord('like', likesCount)}`.trim()),
+            children: clipString(`${likesCount || ''} ${countedWord('like', likesCount)}`.trim(), LONGEST),
             textStyle: likeTextButton?.text ?? count,
           }}
           isClickable={likeTextButton?.isClickable}
@@ -57,7 +59,10 @@ export function CXPostFooter() {
           hitSlop={0}
           onTap={comment}
           text={{
-            children: clipString(`${commentsCount || 'Add'} ${countedWord('comment', commentsCount)}`, 12),
+            children: clipString(
+              `${commentsCount || 'Add'} ${countedWord('comment', commentsCount)}`,
+              LONGEST,
+            ),
             textStyle: commentButton?.text ?? [count, looks.besideIcon],
           }}
           icon={cardIcon({ drawing: 'Comment', color: secondaryText }, commentButton?.icon)}

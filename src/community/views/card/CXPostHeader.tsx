@@ -1,11 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
-import { nameInitials, timeStamp } from '../../client/text';
+import { nameInitials } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
 import { pressedLook } from '../kit/CXButton';
 import { CXIcon } from '../kit/CXIcon';
 import { CXProfilePicture } from '../kit/CXProfilePicture';
 import { CXText } from '../kit/CXText';
+import { Age } from '../text/Age';
 import { useCXPostContext } from './CXPostContext';
 import { cardIcon } from './cardIcon';
 
@@ -64,9 +65,7 @@ function Author() {
         )}
       </View>
       <View style={looks.line}>
-        <CXText selectable={false} textStyle={time}>
-          {timeStamp(createdAt) ?? 'now'}
-        </CXText>
+        <Age time={createdAt} textStyle={time} />
         {isEdited && (
           <>
             <View style={[looks.dot, { backgroundColor: secondaryText }]} />

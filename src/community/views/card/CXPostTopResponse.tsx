@@ -1,9 +1,10 @@
 import { View } from 'react-native';
-import { nameInitials, timeStamp } from '../../client/text';
+import { nameInitials } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
 import { CXProfilePicture } from '../kit/CXProfilePicture';
 import { CXText } from '../kit/CXText';
+import { Age } from '../text/Age';
 import { MoreText } from '../text/MoreText';
 import { useCXPostContext } from './CXPostContext';
 
@@ -39,14 +40,13 @@ export function CXPostTopResponse() {
           style={[{ flex: 1, padding: 10, borderRadius: 10, backgroundColor: separator }, host?.commentBox]}
         >
           <CXText textStyle={[heavy, host?.commentUserNameStyle]}>{author?.name}</CXText>
-          <CXText
+          <Age
+            time={comment.createdAt}
             textStyle={[
               { marginBottom: 5, color: secondaryText, fontSize: 12, fontWeight: '400' },
               host?.commentTimeStampStyle,
             ]}
-          >
-            {timeStamp(comment.createdAt) ?? 'now'}
-          </CXText>
+          />
           <MoreText
             text={comment.text}
             highlight={highlight}

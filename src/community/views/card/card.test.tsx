@@ -45,7 +45,8 @@ test.each([
   [0, 0, 'Like', 'Add Comment'],
   [1, 1, '1 Like', '1 Comment'],
   [12, 12, '12 Likes', '12 Comments'],
-  [1000, 1000, '1000 L...', '1000 Comm...'],
+  [1000, 1000, '1000 Likes', '1000 Comments'],
+  [100_000, 100_000, '100000 Likes', '100000 Comm...'],
 ])('%i likes and %i comments read %j and %j', (likesCount, commentsCount, likes, comments) => {
   const openLikes = jest.fn();
   show({ post: { likesCount, commentsCount }, footerProps: { likeTextButton: { onTap: openLikes } } });

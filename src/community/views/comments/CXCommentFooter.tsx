@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { PARENT_LEVEL_COMMENT } from '../../client/constants';
-import { timeStamp } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, countedWord, WordAction } from '../../client/words';
 import { useAppSelector } from '../../store/ContextProvider';
 import { cardIcon } from '../card/cardIcon';
 import { CXButton } from '../kit/CXButton';
 import { CXText } from '../kit/CXText';
+import { Age } from '../text/Age';
 import type { CXCommentItemProps } from './props';
 import { selectMayComment } from './selectMayComment';
 
@@ -110,9 +110,7 @@ export function CXCommentFooter({
             {dot}
           </>
         )}
-        <CXText selectable={false} textStyle={[words, timeStampStyle]}>
-          {timeStamp(createdAt) ?? 'now'}
-        </CXText>
+        <Age time={createdAt} textStyle={[words, timeStampStyle]} />
       </View>
     </View>
   );

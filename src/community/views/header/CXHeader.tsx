@@ -21,6 +21,9 @@ const looks = StyleSheet.create({
   texts: { flex: 1 },
 });
 
+/** Keeps the room for a `subHeading` that isn't known yet, so that the heading stays where it is. */
+export const EMPTY_LINE = '\u00a0';
+
 /** The title bar of the feed's screens. */
 export const CXHeader = memo(function CXHeader({
   heading,

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAnnouncement } from '@/platform/announce';
 import { keyboard } from '@/platform/keyboard';
 import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
 import { STYLES } from '../../client/theme';
@@ -25,6 +26,8 @@ const looks = StyleSheet.create({
 
 interface ToastCardProps {
   message: string;
+  /** The feed's own says it too, beneath a modal. */
+  isEcho?: boolean;
   /** Called once the card has been there for its time; another message begins it anew. */
   onHidden(): void;
 }
@@ -33,9 +36,10 @@ interface ToastCardProps {
  * Lies at the bottom of the view around it, or at the top while the keyboard covers the bottom. A modal has one of its
  * own, since it covers the feed's.
  */
-export function ToastCard({ message, onHidden }: ToastCardProps) {
+export function ToastCard({ message, isEcho, onHidden }: ToastCardProps) {
   const { top, bottom } = useSafeAreaInsets();
   const castPadding = useGetPageExtraPaddingWhenChromecastActive();
+  const announced = useAnnouncement(isEcho ? undefined : message);
   const rise = useRef(new Animated.Value(0)).current;
   const hidden = useRef(onHidden);
   hidden.current = onHidden;
@@ -55,7 +59,7 @@ export function ToastCard({ message, onHidden }: ToastCardProps) {
   return (
     <View pointerEvents="none" style={[looks.area, place]}>
       <Animated.View
-        accessibilityLiveRegion="polite"
+        {...announced}
         style={[
           looks.card,
           {

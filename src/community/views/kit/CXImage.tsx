@@ -4,6 +4,7 @@ import { Picture } from '@/platform/picture';
 import { Pulse } from '@/platform/pulse';
 import { CancelButton } from './CancelButton';
 import { MissingMedia } from './MissingMedia';
+import { OpenArea } from './OpenArea';
 import type { CXImageProps } from './props';
 import { keepShape, shapeOf } from './shapes';
 import { useReconnect } from './useReconnect';
@@ -29,6 +30,7 @@ export function CXImage({
   onCancel,
   cancelButton,
   onShape,
+  ...open
 }: CXImageProps) {
   const [outcome, setOutcome] = useState<{ url: string; isLoaded: boolean }>();
   const { isLoaded } = (outcome?.url === imageUrl && outcome) || {};
@@ -38,6 +40,8 @@ export function CXImage({
 
   const size = {
     width: width ?? '100%',
+    // Phones keep the shape at the greatest height, and would make the box narrower.
+    minWidth: width ?? '100%',
     height,
     aspectRatio: aspectRatio ?? (height ? undefined : shapeOf(imageUrl)),
   } as const;
@@ -61,6 +65,7 @@ export function CXImage({
           onError={() => setOutcome({ url: imageUrl, isLoaded: false })}
         />
       )}
+      <OpenArea {...open} />
       {showCancel && <CancelButton {...cancelButton} onCancel={onCancel && (() => onCancel(imageUrl))} />}
     </View>
   );

@@ -27,10 +27,13 @@ const looks = StyleSheet.create({
   button: { borderWidth: 0, backgroundColor: 'transparent' },
 });
 
+/** Of links and mentions while one writes: thin letters need a lighter blue on black. */
+export const linkColor = () => (STYLES.$IS_DARK_THEME ? '#5eb0ff' : '#007AFF');
+
 const toRuns = ({ text, partType, data }: InputPart): TextRun[] =>
   data
     ? [{ text, style: partType?.textStyle ?? defaultMentionTextStyle }]
-    : splitAtLinks(text).map((piece) => ({ ...piece, style: piece.address ? { color: '#007AFF' } : null }));
+    : splitAtLinks(text).map((piece) => ({ ...piece, style: piece.address ? { color: linkColor() } : null }));
 
 /** Shows a value's mentions by name, and gives each edit back as a value. */
 export function CXInputText({

@@ -67,7 +67,13 @@ export interface CXProfilePictureProps {
   fallbackTextBoxStyle?: StyleProp<ViewStyle>;
 }
 
-interface MediaProps {
+export interface OpenProps {
+  /** Shows it on the whole screen. */
+  onOpen?(): void;
+  openLabel?: string;
+}
+
+interface MediaProps extends OpenProps {
   /** Once its own shape is known. */
   onShape?(): void;
   width?: number;

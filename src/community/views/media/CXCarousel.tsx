@@ -37,7 +37,7 @@ const looks = StyleSheet.create({
 
 /** The pictures and films of a post side by side; a press opens them on the whole screen. */
 export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }: CXCarouselProps) {
-  const openCarousel = useOpenCarousel();
+  const openerOf = useOpenCarousel(post);
   const [chosen, setIndex] = useState(0);
   // The last page may have been removed.
   const index = Math.min(chosen, attachments.length - 1);
@@ -66,11 +66,12 @@ export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }
         index={index}
         onIndexChange={setIndex}
         renderItem={({ attachmentType, attachmentMeta }, place) => (
-          <TouchArea accessibilityRole="imagebutton" onPress={() => openCarousel(post, place)}>
+          <>
             {attachmentType === IMAGE_ATTACHMENT_TYPE && (
               <CXImage
                 {...shapeFor(place)}
                 {...imageItem}
+                {...openerOf(attachments, place)}
                 imageUrl={attachmentMeta.url ?? ''}
                 {...cancelOf(place, imageItem)}
               />
@@ -79,6 +80,7 @@ export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }
               <CXVideo
                 {...shapeFor(place)}
                 {...videoItem}
+                {...openerOf(attachments, place)}
                 videoUrl={attachmentMeta.url}
                 thumbnailUrl={attachmentMeta.thumbnailUrl}
                 autoPlay={videoItem?.autoPlay ?? true}
@@ -89,7 +91,7 @@ export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }
                 {...cancelOf(place, videoItem)}
               />
             )}
-          </TouchArea>
+          </>
         )}
       />
       <View style={[looks.dots, props.paginationBoxStyle]}>

@@ -1,6 +1,5 @@
 import { useNavigationState } from '@react-navigation/native';
 import { View } from 'react-native';
-import { TouchArea } from '@/platform/touchArea';
 import {
   DOCUMENT_ATTACHMENT_TYPE,
   IMAGE_ATTACHMENT_TYPE,
@@ -65,7 +64,7 @@ function MediaPages({ media }: { media: CXAttachmentViewData[] }) {
 function Attachments({ attachments }: { attachments: CXAttachmentViewData[] }) {
   const { post, pollHandlers } = useCXPostContext();
   const video = useVideoProps(post);
-  const openCarousel = useOpenCarousel();
+  const openerOf = useOpenCarousel(post);
   const host = STYLES.$POST_LIST_STYLE.media;
   const of = (wanted: number) => attachments.filter(({ attachmentType }) => attachmentType === wanted);
   const [medium] = attachments.filter(isMedia);
@@ -76,14 +75,18 @@ function Attachments({ attachments }: { attachments: CXAttachmentViewData[] }) {
   const { url = '', thumbnailUrl } = medium?.attachmentMeta ?? {};
   return (
     <>
-      {medium && (
-        <TouchArea accessibilityRole="imagebutton" onPress={() => openCarousel(post, 0)}>
-          {medium.attachmentType === IMAGE_ATTACHMENT_TYPE ? (
-            <CXImage {...host?.image} imageUrl={url} />
-          ) : (
-            <CXVideo {...host?.video} {...video} videoUrl={url} thumbnailUrl={thumbnailUrl} showMuteUnmute />
-          )}
-        </TouchArea>
+      {medium?.attachmentType === IMAGE_ATTACHMENT_TYPE && (
+        <CXImage {...host?.image} {...openerOf([medium], 0)} imageUrl={url} />
+      )}
+      {medium?.attachmentType === VIDEO_ATTACHMENT_TYPE && (
+        <CXVideo
+          {...host?.video}
+          {...video}
+          {...openerOf([medium], 0)}
+          videoUrl={url}
+          thumbnailUrl={thumbnailUrl}
+          showMuteUnmute
+        />
       )}
       {documents.length > 0 && <CXDocument {...host?.document} attachments={documents} />}
       {links.length === attachments.length && <CXLinkPreview {...host?.linkPreview} attachments={links} />}

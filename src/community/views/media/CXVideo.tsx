@@ -12,6 +12,7 @@ import { CancelButton } from '../kit/CancelButton';
 import { CXIcon } from '../kit/CXIcon';
 import { CXLoader } from '../kit/CXLoader';
 import { MissingMedia } from '../kit/MissingMedia';
+import { OpenArea } from '../kit/OpenArea';
 import type { CXVideoProps } from '../kit/props';
 import { keepShape, shapeOf } from '../kit/shapes';
 import { useReconnect } from '../kit/useReconnect';
@@ -26,7 +27,8 @@ interface FeedVideoProps extends CXVideoProps {
 const LANDSCAPE = 16 / 9;
 
 const looks = StyleSheet.create({
-  box: { width: '100%', maxHeight: 560, overflow: 'hidden' },
+  // Phones keep the shape at the greatest height, and would make the box narrower.
+  box: { width: '100%', minWidth: '100%', maxHeight: 560, overflow: 'hidden' },
   filling: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   centred: { alignItems: 'center', justifyContent: 'center' },
   mute: {
@@ -90,15 +92,16 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
           onLoad={findShape}
         />
       )}
-      {autoPlay === false && !hasFailed && (
-        <StartButton {...props} isStopped={isStopped} onPress={() => setIsStopped(!isStopped)} />
-      )}
       {isWanted && loading && !hasFailed && (
         <View pointerEvents="none" style={[looks.filling, looks.centred]}>
           {props.loaderWidget ?? <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
         </View>
       )}
       {hasFailed && (props.errorWidget ?? <MissingMedia />)}
+      <OpenArea onOpen={props.onOpen} openLabel={props.openLabel} />
+      {autoPlay === false && !hasFailed && (
+        <StartButton {...props} isStopped={isStopped} onPress={() => setIsStopped(!isStopped)} />
+      )}
       {props.showMuteUnmute && !hasFailed && <MuteButton />}
       {props.showCancel && (
         <CancelButton {...props.cancelButton} onCancel={onCancel && (() => onCancel(videoUrl))} />

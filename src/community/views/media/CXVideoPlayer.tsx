@@ -5,6 +5,9 @@ import { STYLES } from '../../client/theme';
 import { useCXFeed } from '../../screens/startup/CXFeedContext';
 import { useIsInFront } from '../../screens/startup/useIsInFront';
 import { CXIcon } from '../kit/CXIcon';
+import { CXLoader } from '../kit/CXLoader';
+import { MissingMedia } from '../kit/MissingMedia';
+import { useReconnect } from '../kit/useReconnect';
 
 const looks = StyleSheet.create({
   // The host's film is as high as the window, which the tab bar shares.
@@ -53,13 +56,28 @@ export function CXVideoPlayer({ url, duration = 0 }: CXVideoPlayerProps) {
   const [isStopped, setIsStopped] = useState(false);
   const [muted, setMuted] = useState(false);
   const [position, setPosition] = useState(0);
+  const [isLoading, setIsLoading] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
+  useReconnect(hasFailed, () => setHasFailed(false));
+  if (hasFailed) {
+    return (
+      <View style={looks.box}>
+        <MissingMedia />
+      </View>
+    );
+  }
   return (
     <View style={looks.box}>
       {videoCarouselCallback?.({
         source: url,
         paused: isStopped || !isInFront,
         muted,
-        setProgress: ({ currentTime }) => setPosition(Math.floor(currentTime)),
+        setProgress({ currentTime }) {
+          setPosition(Math.floor(currentTime));
+          setIsLoading(false);
+        },
+        setLoading: setIsLoading,
+        onError: () => setHasFailed(true),
       })}
       <TouchArea
         accessibilityRole="button"
@@ -67,6 +85,7 @@ export function CXVideoPlayer({ url, duration = 0 }: CXVideoPlayerProps) {
         onPress={() => setIsStopped(!isStopped)}
         style={looks.touch}
       >
+        {isLoading && !isStopped && <CXLoader color="white" />}
         {isStopped && (
           <View style={looks.start}>
             <CXIcon drawing="Play" color="white" width={34} height={34} />

@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { fakeArrowKeys } from '@/platform/arrowKeys/fake';
 import { fakeLinks } from '@/platform/links/fake';
 import { fakeVideo } from '@/platform/video/fake';
+import { MEDIA_FETCH_ERROR } from '../../client/constants';
 import { backend, pass, renderCommunity } from '../../renderCommunity';
 import { autoPlayPostVideo } from '../../store/actions';
 import { CXDocument } from './CXDocument';
@@ -10,6 +13,7 @@ const VIDEO = 2;
 
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
   backend.reset();
   fakeLinks.opened.length = 0;
 });
@@ -70,10 +74,12 @@ test('a film plays while its post is in view, and nowhere behind something else'
   expect(state()).toEqual([false, true]);
   fireEvent.press(screen.getByRole('button', { name: 'Sound on' }));
 
-  fireEvent.press(screen.getByRole('imagebutton'));
+  fireEvent.press(screen.getByRole('button', { name: 'Open film' }));
   await pass(500);
   expect(feed.getState().feed.flowToCarouselScreen).toBe(true);
   expect(state()).toEqual([false, false]);
+  fakeVideo.error();
+  expect(screen.getByText(MEDIA_FETCH_ERROR)).toBeTruthy();
   fireEvent.press(screen.getAllByRole('button', { name: 'Go back' }).at(-1) as never);
   await pass(500);
   expect(feed.getState().feed.flowToCarouselScreen).toBe(false);
@@ -99,7 +105,17 @@ test('pictures open on the whole screen at the one that was pressed', async () =
   community.posts = community.posts.filter(({ attachments }) => attachments.length === 4).slice(0, 1);
   await renderCommunity();
   fireEvent.press(screen.getByRole('button', { name: 'Page 3' }));
-  fireEvent.press(screen.getAllByRole('imagebutton')[1] as never);
+  fireEvent.press(screen.getByRole('button', { name: 'Open picture 3 of 4' }));
   await pass(500);
   expect(screen.getByText(/^4 photos • /)).toBeTruthy();
+
+  const pictures = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
+  const last = pictures().at(-1);
+  const countLast = () => pictures().filter((uri) => uri === last).length;
+  expect(countLast()).toBe(2);
+  for (const _ of [1, 2, 3]) act(() => fakeArrowKeys.press(-1));
+  // Now the first is shown, and only the one beside it is ready.
+  expect(countLast()).toBe(1);
+  fireEvent(screen.UNSAFE_getAllByType(Image).at(-1) as never, 'error');
+  expect(screen.getByText(MEDIA_FETCH_ERROR)).toBeTruthy();
 });

@@ -9,11 +9,11 @@ import { useAppSelector } from '../../store/ContextProvider';
 import { ToastCard } from '../header/ToastCard';
 import { CXButton, pressedLook } from '../kit/CXButton';
 import { CXIcon } from '../kit/CXIcon';
-import { CXInputText } from '../kit/CXInputText';
 import { CXText } from '../kit/CXText';
 import { DeleteReasonsModal } from './DeleteReasonsModal';
 import { cardLook, MenuModal } from './MenuModal';
 import type { DeleteModalProps } from './props';
+import { ReasonField } from './ReasonField';
 import { useDeletion } from './useDeletion';
 
 /** The service's reason that asks for words. */
@@ -112,11 +112,11 @@ export function DeleteModal({
           </TouchArea>
         )}
         {reason === OTHERS && (
-          <CXInputText
+          <ReasonField
             placeholderText={messages.REASON_FOR_DELETION_PLACEHOLDER}
             inputText={words}
             onType={setWords}
-            inputTextStyle={[looks.input, { borderColor: secondaryText }]}
+            inputTextStyle={looks.input}
           />
         )}
         <View style={looks.buttons}>

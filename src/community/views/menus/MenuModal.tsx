@@ -6,7 +6,6 @@ import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { Backdrop } from '@/ui/modals/Backdrop';
 import { ScreenModal } from '@/ui/modals/ScreenModal';
 import { STYLES, themeColors } from '../../client/theme';
-import { DoubleTapShield } from '../kit/DoubleTapShield';
 import { useIsOpen } from './FadeOut';
 
 interface MenuModalProps extends Pick<ModalProps, 'animationType'> {
@@ -35,7 +34,7 @@ export function MenuModal({
       statusBarTranslucent
       animationType={animationType}
       onRequestClose={onClose}
-      accessibilityLabel={label}
+      label={label}
     >
       <KeyboardRoom
         behavior={keyboardService.modalKeyboardBehavior}
@@ -43,7 +42,6 @@ export function MenuModal({
       >
         <Backdrop onClose={onClose} color={backdropColor} />
         {children}
-        <DoubleTapShield />
       </KeyboardRoom>
     </ScreenModal>
   );

@@ -19,11 +19,11 @@ import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
 import { ToastCard } from '../header/ToastCard';
 import { CXButton, pressedLook } from '../kit/CXButton';
-import { CXInputText } from '../kit/CXInputText';
 import { CXLoader } from '../kit/CXLoader';
 import { CXText } from '../kit/CXText';
 import { useIsOpen } from './FadeOut';
 import type { ReportModalProps } from './props';
+import { ReasonField } from './ReasonField';
 import { useReasons } from './useReasons';
 import { useReport } from './useReport';
 
@@ -95,7 +95,7 @@ export function ReportModal({
       animationType="fade"
       statusBarTranslucent
       onRequestClose={closeModal}
-      accessibilityLabel="Report Abuse"
+      label="Report Abuse"
     >
       <KeyboardRoom
         behavior={keyboardService.modalKeyboardBehavior}
@@ -155,11 +155,11 @@ export function ReportModal({
             </View>
             {isMissing ? <RetryMessage onRetry={load} /> : !reasons.length && <CXLoader />}
             {needsWords && (
-              <CXInputText
+              <ReasonField
                 placeholderText={messages.REASON_FOR_REPORTING_PLACEHOLDER}
                 inputText={words}
                 onType={setWords}
-                inputTextStyle={[looks.input, { borderColor: secondaryText }]}
+                inputTextStyle={looks.input}
               />
             )}
           </ScrollView>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ADD_NEW_POLL_OPTION, NEW_POLL_OPTION_TEXT, SUBMIT_TEXT } from '../../client/constants';
 import { STYLES, themeColors } from '../../client/theme';
 import type { CXPollOption, CXPostViewData } from '../../store/records';
+import { CXToast } from '../header/CXToast';
 import { CXButton } from '../kit/CXButton';
 import { CXInputText } from '../kit/CXInputText';
 import { CXText } from '../kit/CXText';
@@ -18,6 +19,7 @@ interface AddOptionsModalProps {
 }
 
 const looks = StyleSheet.create({
+  above: { flex: 1 },
   sheet: {
     alignSelf: 'center',
     width: '100%',
@@ -39,7 +41,10 @@ export function AddOptionsModal({ post, options, reloadPost, onSubmit, onClose }
   const { primary, secondaryText } = themeColors();
   const { $COLORS, $FONT_TYPES } = STYLES;
   return (
-    <MenuModal label={ADD_NEW_POLL_OPTION} onClose={onClose} style={{ justifyContent: 'flex-end' }}>
+    <MenuModal label={ADD_NEW_POLL_OPTION} onClose={onClose}>
+      <View pointerEvents="none" style={looks.above}>
+        <CXToast isEcho />
+      </View>
       <View style={[cardLook(), looks.sheet]}>
         <View style={looks.head}>
           <CXText accessibilityRole="header" textStyle={{ fontSize: 17, fontFamily: $FONT_TYPES.BOLD }}>

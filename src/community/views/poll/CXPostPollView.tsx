@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { STYLES, themeColors } from '../../client/theme';
+import { useAppSelector } from '../../store/ContextProvider';
 import type { CXAttachmentMetaViewData, CXPostViewData } from '../../store/records';
 import { usePollCustomisableMethodsContext } from '../hostContexts';
 import { CXButton } from '../kit/CXButton';
@@ -36,6 +37,7 @@ export function CXPostPollView(props: CXPostPollViewProps) {
   const { item, post, pollHandlers } = props;
   const host = usePollCustomisableMethodsContext();
   const poll = usePoll(item, post);
+  const member = useAppSelector(({ login }) => login.member);
   const [isAdding, setIsAdding] = useState(false);
   const { text, secondaryText } = themeColors();
   const { $POLL_STYLE: style, $FONT_TYPES } = STYLES;
@@ -48,6 +50,9 @@ export function CXPostPollView(props: CXPostPollViewProps) {
     const select = host.onPollOptionClicked ?? pollHandlers?.setSelectedPollOptions;
     select?.({ pollIndex, poll: post, selectedPolls, options, shouldShowVotes, ...handles });
   }
+
+  /** A new post is still without its users: the viewer's options are their own. */
+  const findAuthor = (uuid: string) => (post ? post.users[uuid] : member)?.name;
 
   function submit() {
     if (!post) return;
@@ -99,7 +104,7 @@ export function CXPostPollView(props: CXPostPollViewProps) {
             item={item}
             poll={poll}
             isPicked={selectedPolls.includes(index)}
-            addedBy={poll.canAddOption ? post?.users?.[option.uuid]?.name : undefined}
+            addedBy={poll.canAddOption ? findAuthor(option.uuid) : undefined}
             onPress={() => pick(index)}
           />
         ))}

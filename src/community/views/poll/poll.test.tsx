@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { renderUi } from '@/ui/renderUi';
 import { PollMultiSelectState, PollType } from '../../client/served';
 import { backend, renderCommunity } from '../../renderCommunity';
@@ -149,4 +149,37 @@ test('a vote can be changed until the poll ends, which shows it again', async ()
   await pass(600);
   expect(screen.getByText('4 votes')).toBeTruthy();
   expect(screen.queryByText('• Edit Vote')).toBeNull();
+});
+
+test('a poll that ends while it is held has its results then; each list of voters comes once', async () => {
+  const { community } = backend.state;
+  const poll = Object.values(community.polls).find(({ title }) => title === 'Best score of the year?');
+  community.posts = community.posts.filter(({ attachments }) =>
+    attachments.some(({ attachment_meta }) => attachment_meta.entity_id === poll?.id),
+  );
+  Object.assign(poll ?? {}, { expiresAt: Date.now() + MINUTE });
+  await renderCommunity();
+  await pass(61);
+  press('17 members voted • Poll Ended');
+  await pass(1);
+  const tabs = screen.getAllByRole('tab');
+  expect(tabs.map((tab) => within(tab).getByText(/^\d+$/).props.children)).toEqual(['8', '5', '4']);
+  for (const index of [1, 0, 1, 0]) {
+    fireEvent.press(tabs[index] as never);
+    await pass(1);
+  }
+  const asked = backend.received.requests.filter(({ path }) => path.endsWith('/vote'));
+  expect(asked).toHaveLength(2);
+});
+
+test('an option that is refused is told on its own card, where the text stays', async () => {
+  backend.fail('PUT /community/poll/:id', { status: 403 });
+  await show({ allowAddOption: true });
+  press('+ Add an option');
+  fireEvent.changeText(screen.getByTestId('Poll__OptionInput'), 'Plane');
+  press('SUBMIT');
+  await pass(1);
+  const card = within(screen.getByLabelText('Add new poll option'));
+  expect(card.getByText('Something Went Wrong')).toBeTruthy();
+  expect(card.getByDisplayValue('Plane')).toBeTruthy();
 });

@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { selectIsOnline } from '@/core/settings/selectors';
 import { FeedScreenNames } from '../../client/screenNames';
 import type { PollMultiSelectState } from '../../client/served';
 import { PollType } from '../../client/served';
@@ -30,6 +32,18 @@ export function usePoll(item: CXAttachmentMetaViewData, post: CXPostViewData | u
     setSelectedPolls([]);
     setIsEditing(false);
   }, [item]);
+
+  const reload = useEffectEvent(reloadPost);
+  const isOnline = useSelector(selectIsOnline);
+  const lacksResults = hasPollEnded && !item.toShowResults;
+  // It ended while it was held.
+  useEffect(() => {
+    if (lacksResults && isOnline) reload();
+  }, [lacksResults, isOnline]);
+
+  async function reloadPost() {
+    if (post) await dispatch(getPost({ postId: post.id, page: 1, pageSize: 10 }));
+  }
 
   /** Earlier picks of several stay picked, and can be changed. */
   function editVote() {
@@ -74,9 +88,7 @@ export function usePoll(item: CXAttachmentMetaViewData, post: CXPostViewData | u
       setShouldShowVotes: (show: boolean) => setIsEditing(!show),
       stringManipulation: (isForToast?: boolean) => (rule ? `${isForToast ? '' : '*'}${rule}.` : ''),
       isMultiChoicePoll: (count?: number, state?: PollMultiSelectState) => isMultiChoicePoll(count, state),
-      async reloadPost() {
-        if (post) await dispatch(getPost({ postId: post.id, page: 1, pageSize: 10 }));
-      },
+      reloadPost,
     },
   };
 }

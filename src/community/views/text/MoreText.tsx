@@ -66,7 +66,8 @@ export function MoreText({
     }
     // The width has changed, or the font has come since. Once for each layout, or it might never end.
     const layout = found.join('\n');
-    if (before === cut.before || layout === refused.current) return;
+    // The dots close up to the line above an empty one.
+    if ([cut.before, `${cut.before}...`].includes(before) || layout === refused.current) return;
     refused.current = layout;
     setCut(notCut);
   }
