@@ -1,5 +1,6 @@
 import { HttpError } from '@/core/api/http';
 import { i18n } from '@/core/translation/i18n';
+import { UNKNOWN_FAILURE } from '@/core/user/service';
 import { IdentityError } from '@/platform/identity/IdentityError';
 
 /** Somebody confirmed with another account than the one that is signed in. */
@@ -17,5 +18,5 @@ const IDENTITY_ERRORS: Record<string, string | undefined> = {
 export function getErrorMessage(error: unknown): string {
   if (error instanceof HttpError && error.response?.data?.details) return error.response.data.details;
   const key = error instanceof IdentityError && IDENTITY_ERRORS[error.code];
-  return key ? i18n.t(key) : 'An error occurred while processing the operation. Please try again later.';
+  return key ? i18n.t(key) : UNKNOWN_FAILURE;
 }

@@ -34,6 +34,7 @@ test('the form leads to the tabs once the profiles are there', async () => {
 test('what can’t be right isn’t sent', async () => {
   await signIn('', '');
   expect(screen.getAllByText('This field is required')).toHaveLength(2);
+  expect(screen.getAllByA11yHint('This field is required')).toHaveLength(2);
   await signIn('anna@host', 'secret');
   expect(screen.getByText('Please enter a valid email address')).toBeTruthy();
   expect(screen.queryByText('This field is required')).toBeNull();
@@ -41,23 +42,35 @@ test('what can’t be right isn’t sent', async () => {
 });
 
 test.each([
-  { name: 'a wrong password', password: 'Lantern123 ', reports: 0 },
-  { name: 'an unknown address', email: 'nobody@example.com', reports: 0 },
-  { name: 'no answer', code: 'auth/network-request-failed', reports: 1 },
-])(
-  '$name reads the same and leads to the reset',
-  async ({ email = 'solo@example.com', password, code, reports }) => {
-    if (code) fakeIdentity.fail(code);
-    await signIn(email, password);
-    expect(fakeDialog.current()).toMatchObject({
-      title: 'Incorrect password or email',
-      message: `The password you entered is incorrect or the account ${email} doesn't exist.`,
-    });
-    expect(fakeCrashReports.reports).toHaveLength(reports);
-    act(() => fakeDialog.press('Reset password'));
-    expect(route()?.name).toBe('FORGOT_PASSWORD');
+  { name: 'a wrong password', password: 'Lantern123 ' },
+  { name: 'an unknown address', email: 'nobody@example.com' },
+])('$name reads the same and leads to the reset', async ({ email = 'solo@example.com', password }) => {
+  await signIn(email, password);
+  expect(fakeDialog.current()).toMatchObject({
+    title: 'Incorrect password or email',
+    message: `The password you entered is incorrect or the account ${email} doesn't exist.`,
+  });
+  expect(fakeCrashReports.reports).toEqual([]);
+  act(() => fakeDialog.press('Reset password'));
+  expect(route()?.name).toBe('FORGOT_PASSWORD');
+});
+
+test.each([
+  { code: 'auth/network-request-failed', title: 'Connection error', message: /^Network error/ },
+  {
+    code: 'auth/the-service-is-currently-unavailable.',
+    title: 'Connection error',
+    message: /^Network error/,
   },
-);
+  { code: 'auth/too-many-requests', title: 'Authorization failed', message: /^Too many/ },
+])('$code says nothing against the password', async ({ code, title, message }) => {
+  fakeIdentity.fail(code);
+  await signIn('solo@example.com');
+  expect(fakeDialog.current()).toMatchObject({ title, message: expect.stringMatching(message) });
+  act(() => fakeDialog.press('Try again'));
+  await signIn('solo@example.com');
+  expect(route()?.name).toBe('MAIN');
+});
 
 test('a disabled account is told so, and another one can sign in', async () => {
   await signIn('disabled@example.com');
@@ -96,6 +109,22 @@ test('messages keep the viewer company while it takes long', async () => {
   expect(route()?.name).toBe('MAIN');
 });
 
+test.each([
+  { name: 'accepted', password: undefined },
+  { name: 'refused', password: 'wrong' },
+])('a sign-in that was left and is $name later gives way to the next one', async ({ password }) => {
+  const release = fakeIdentity.hold();
+  await signIn('free@example.com', password);
+  act(() => navigationRef.goBack());
+  await openLogin();
+  await signIn('solo@example.com');
+  await act(async () => release());
+  await pass(1);
+  expect(app.store.getState().user.details?.uid).toBe('viewer-solo');
+  expect(identity.currentUser()?.email).toBe('solo@example.com');
+  expect(fakeDialog.current()).toBeUndefined();
+});
+
 test('a quick refusal shows no message', async () => {
   const release = fakeIdentity.hold();
   await signIn('solo@example.com', 'wrong');
@@ -125,6 +154,16 @@ test.each([
 
   await signIn(email);
   expect(route()?.name).toBe('MAIN');
+});
+
+test('an account that is refused once its viewer is at home is told so there', async () => {
+  backend.fail('GET /user/current', { status: 403, delay: 2000, times: 1 });
+  await signIn('solo@example.com');
+  expect(route()?.name).toBe('MAIN');
+  await pass(3);
+  expect(identity.currentUser()?.isAnonymous).toBe(true);
+  expect(fakeDialog.current()?.message).toMatch(/^An error occurred while processing the operation/);
+  act(() => fakeDialog.press('OK'));
 });
 
 const home = { screen: 'HOME_TAB' };

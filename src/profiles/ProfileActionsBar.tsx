@@ -15,7 +15,8 @@ interface ProfileActionsBarProps {
 const plain = { minWidth: 0, paddingHorizontal: 0, borderWidth: 0, backgroundColor: 'transparent' };
 const looks = {
   bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
-  side: { flex: 1 },
+  // The title gives way to the buttons, however long their words are.
+  side: { flexGrow: 1, flexShrink: 0 },
   close: { ...plain, justifyContent: 'flex-start' },
   save: { ...plain, justifyContent: 'flex-end' },
   title: { flexShrink: 1, fontSize: 19, lineHeight: 25, textAlign: 'center' },

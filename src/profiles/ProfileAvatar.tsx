@@ -58,7 +58,11 @@ export function ProfileAvatar({
         { width: side, height: side, borderRadius, borderWidth: isActive ? 2 : 0, backgroundColor },
       ]}
     >
-      <StyledText weight="bold" style={[looks.letters, { fontSize, lineHeight: fontSize * 1.3 }]}>
+      <StyledText
+        allowFontScaling={false}
+        weight="bold"
+        style={[looks.letters, { fontSize, lineHeight: fontSize * 1.3 }]}
+      >
         {isNew ? '+' : generateProfileInitials(name).toUpperCase()}
       </StyledText>
       {variant === 'kidsProfile' && (

@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { type TextInput, View } from 'react-native';
 import { useLanguages } from '@/core/settings/useLanguages';
 import { Loader } from '@/ui/common/Loader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -26,6 +26,7 @@ const looks = {
 
 export const ProfileCreate = ({ isOpen, onClose }: ProfileCreateProps) => (
   <Modal
+    label={useTranslation().t('profile.newProfile')}
     visible={isOpen}
     onClose={onClose}
     showCross={false}
@@ -44,11 +45,13 @@ function ProfileCreateForm({ onClose }: Pick<ProfileCreateProps, 'onClose'>) {
   const [name, setName] = useState('');
   const [isForKids, setIsForKids] = useState(false);
   const [isNameMissing, setIsNameMissing] = useState(false);
+  const nameInput = useRef<TextInput>(null);
   const { isLoading, saveProfile } = useCreateProfile(name);
 
   const save = () => {
     if (!name.trim()) {
       setIsNameMissing(true);
+      nameInput.current?.focus();
       return;
     }
     saveProfile({
@@ -77,6 +80,7 @@ function ProfileCreateForm({ onClose }: Pick<ProfileCreateProps, 'onClose'>) {
           />
         </View>
         <ProfileNameInput
+          ref={nameInput}
           name={name}
           setName={setName}
           isMissing={isNameMissing}

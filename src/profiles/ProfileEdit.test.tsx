@@ -2,7 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { backend, openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { i18n } from '@/core/translation/i18n';
-import { setUserDetails } from '@/core/user/actions';
+import { setUserDetails, setUserManagingProfilesVariant } from '@/core/user/actions';
+import { UserManagingProfilesVariant } from '@/core/user/records';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { SEEDED_PASSWORD } from '../../dev-server/data/accounts';
@@ -93,6 +94,26 @@ test('a new PIN has four digits and the owner’s consent; switched off, it goes
   await pressed('ProfileSelector__Manage__BackButton');
   expect(navigationRef.getCurrentRoute()?.name).toBe('PROFILE_DETAILS');
   expect(screen.queryByText('Add profile')).toBeNull();
+});
+
+test('a PIN stays when the profile is opened again before it is saved', async () => {
+  await press('Anna');
+  act(() => {
+    store.dispatch(setUserManagingProfilesVariant(UserManagingProfilesVariant.MANAGE));
+  });
+  await press('Lucy');
+  act(() => fireEvent(screen.getByTestId('ProfileEdit__PinProtectionSwitch'), 'valueChange', true));
+  type('ProfileEdit__PinInput', '1234');
+  await pressed('ProfileEdit__SaveButton');
+  backend.fail('PATCH /users/profile/profile-lucy', { delay: 4000, times: 1 });
+  await confirm();
+
+  await press('Lucy');
+  type('ProfileEdit__ProfileNameInput', 'Lucie');
+  await pass(4);
+  expect(screen.getByTestId('ProfileEdit__PinInput').props.value).toBe('1234');
+  await pressed('ProfileEdit__SaveButton');
+  expect(changes().at(-1)).toMatchObject({ name: 'Lucie', pin: '1234', maturityRating: 7 });
 });
 
 test('a profile is deleted after a question, never the default one; a failure is told', async () => {

@@ -1,12 +1,12 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { type TextInput, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { mobileExcludedPlaybackSettings, PROFILE_EDIT_ITEMS_KEYS } from '@/common/constants';
 import { useLanguages } from '@/core/settings/useLanguages';
 import { i18n } from '@/core/translation/i18n';
 import { deleteProfile } from '@/core/user/actions';
-import type { Profile } from '@/core/user/records';
+import type { Profile, ProfileChange } from '@/core/user/records';
 import { selectIsOrvaneSSOProvider } from '@/core/user/selectors';
 import { dialog } from '@/platform/dialog';
 import { KeyboardRoom } from '@/platform/keyboard';
@@ -45,6 +45,7 @@ const looks = {
 
 export const ProfileEdit = ({ isOpen, ...form }: ProfileEditFormProps & { isOpen: boolean }) => (
   <Modal
+    label={useTranslation().t('profile.editProfile')}
     visible={isOpen}
     onClose={form.onClose}
     showCross={false}
@@ -64,12 +65,13 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
   const { availableLanguages, getLanguageByIsoCode } = useLanguages();
   const isSsoUser = useSelector(selectIsOrvaneSSOProvider);
   const { isLoading, handleUpdateProfile } = useUpdateProfile(profile.uuid);
-  const [name, setName] = useState(profile.name);
+  // Held apart from the record, which an earlier save may still change.
+  const [changes, setChanges] = useState<Partial<ProfileChange>>({});
+  const change = (changed: typeof changes) => setChanges((held) => ({ ...held, ...changed }));
+  const { name, language, maturityRating, playbackSettings, pin = '' } = { ...profile, ...changes };
+  const isForKids = isKidsProfile(maturityRating);
+  const nameInput = useRef<TextInput>(null);
   const [isNameMissing, setIsNameMissing] = useState(false);
-  const [language, setLanguage] = useState(profile.language);
-  const [isForKids, setIsForKids] = useState(isKidsProfile(profile.maturityRating));
-  const [playbackSettings, setPlaybackSettings] = useState(profile.playbackSettings);
-  const [pin, setPin] = useState(profile.pin ?? '');
   const [pinError, setPinError] = useState<string>();
   const [isConfirming, setIsConfirming] = useState(false);
 
@@ -81,9 +83,7 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
     if (language && language !== i18n.language) i18n.changeLanguage(language);
     handleUpdateProfile({
       ...profile,
-      name,
-      language,
-      playbackSettings,
+      ...changes,
       maturityRating: getMaturityRating(isForKids),
       pin,
     });
@@ -91,9 +91,10 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
   };
 
   const save = () => {
-    setIsNameMissing(!name.trim());
-    if (!name.trim()) return;
-    if (pin && pin.length < PIN_LENGTH) setPinError(t('profile.pinRestrictions'));
+    const isMissing = !name.trim();
+    setIsNameMissing(isMissing);
+    if (isMissing) nameInput.current?.focus();
+    else if (pin && pin.length < PIN_LENGTH) setPinError(t('profile.pinRestrictions'));
     else if (pin && !profile.pin && !isSsoUser) setIsConfirming(true);
     else send();
   };
@@ -114,8 +115,9 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
             <ProfileAvatar name={profile.name} variant={isForKids ? 'kidsProfile' : 'adultProfile'} />
           </View>
           <ProfileNameInput
+            ref={nameInput}
             name={name}
-            setName={setName}
+            setName={(typed) => change({ name: typed })}
             isMissing={isNameMissing}
             testID="ProfileEdit__ProfileNameInput"
           />
@@ -123,11 +125,14 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
             <ProfileLanguageSelector
               selectedLanguage={getLanguageByIsoCode(language || profile.language)}
               availableLanguages={availableLanguages}
-              setSelectedLanguage={setLanguage}
+              setSelectedLanguage={(isoCode) => change({ language: isoCode })}
             />
           </Row>
           <Row>
-            <ProfileRatingSelector isForKids={isForKids} setIsForKids={setIsForKids} />
+            <ProfileRatingSelector
+              isForKids={isForKids}
+              setIsForKids={(isChosen) => change({ maturityRating: getMaturityRating(isChosen) })}
+            />
           </Row>
           {switches.map((key) => (
             <Row key={key}>
@@ -135,7 +140,7 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
                 text={t(playbackSettingsTitles[key])}
                 subText={t(playbackSettingsDescription[key])}
                 value={playbackSettings[key] === true}
-                onChange={(value) => setPlaybackSettings({ ...playbackSettings, [key]: value })}
+                onChange={(value) => change({ playbackSettings: { ...playbackSettings, [key]: value } })}
                 testID={`ProfileEdit__${playbackSettingsTitles[key]}Switch`}
               />
             </Row>
@@ -143,7 +148,7 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
           <Row>
             <ProfilePinProtection
               pin={pin}
-              setPin={setPin}
+              setPin={(typed) => change({ pin: typed })}
               error={pinError}
               setError={setPinError}
               inputTestID="ProfileEdit__PinInput"

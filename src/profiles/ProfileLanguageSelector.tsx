@@ -36,6 +36,7 @@ export function ProfileLanguageSelector({
         <Icon name="ChevronRight" width={20} opacity={0.5} />
       </TouchableWrapper>
       <SelectorModal
+        label={t('settings.appLanguage')}
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}
         data={availableLanguages?.map(({ label, alpha2 }) => ({ label, value: alpha2 }))}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { CodeInputType } from '@/common/constants';
@@ -27,6 +27,10 @@ export function ProfilePinProtection({
 }: ProfilePinProtectionProps) {
   const { t } = useTranslation();
   const [isOn, setIsOn] = useState(pin !== '');
+  // The PIN of an earlier save may come while the form is open.
+  useEffect(() => {
+    if (pin) setIsOn(true);
+  }, [pin]);
   const title = t('parentalControlSettings.parentalControlPIN');
 
   const toggle = (isSwitchedOn: boolean) => {

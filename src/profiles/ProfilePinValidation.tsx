@@ -24,7 +24,13 @@ interface ProfilePinValidationProps extends PinEntryProps {
 const room = { flex: 1, alignItems: 'center', justifyContent: 'center', width: '100%' } as const;
 
 export const ProfilePinValidation = ({ isOpen, onClose, ...entry }: ProfilePinValidationProps) => (
-  <Modal visible={isOpen} onClose={onClose} enablePressOffline testID="PROFILE_PIN_VALIDATION_MODAL">
+  <Modal
+    label={entry.profile.name}
+    visible={isOpen}
+    onClose={onClose}
+    enablePressOffline
+    testID="PROFILE_PIN_VALIDATION_MODAL"
+  >
     <PinEntry {...entry} />
   </Modal>
 );

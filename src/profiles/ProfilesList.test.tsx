@@ -61,7 +61,7 @@ test('a PIN is asked for, and never shown', async () => {
   expect(screen.queryByText('Incorrect PIN')).toBeNull();
   enter('2581');
   expect(screen.getByText('Incorrect PIN')).toBeTruthy();
-  expect(screen.getAllByText('•')).toHaveLength(4);
+  expect(screen.getAllByText('•', { includeHiddenElements: true })).toHaveLength(4);
   expect(screen.queryByText(/^\d$/)).toBeNull();
   enter('258');
   expect(screen.getByText('Incorrect PIN')).toBeTruthy();

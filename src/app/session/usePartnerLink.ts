@@ -51,7 +51,8 @@ export function usePartnerLink() {
       try {
         await identity.signInWithCustomToken(token);
       } catch (error) {
-        dispatch(setLoginMethod(loginMethod));
+        // Somebody else may have come in meanwhile, another way.
+        if (selectLoginMethod(getState()) === PARTNER) dispatch(setLoginMethod(loginMethod));
         captureError(error, 'partnerIntegrationDynamicLink/signInWithCustomToken', Severity.Error, {
           tags: { code: ErrorCode.L_CUSTOM_TOKEN_SIGN_IN_ERROR, url: link.replace(/[?#].*/, '') },
         });

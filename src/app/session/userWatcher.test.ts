@@ -98,6 +98,23 @@ test('an updated profile becomes current with its own lists, unless a newer chan
   expect(user().currentProfile).toBeUndefined();
 });
 
+test('saves of a profile land one after the other, and not once it is deleted', async () => {
+  const { store, user, find, settle } = await start();
+  const { uuid } = find('Lucy');
+  backend.fail('PATCH /users/profile/:id', { delay: 10, times: 1 });
+  store.dispatch(updateProfile.request({ uuid, pin: '1234' }));
+  store.dispatch(updateProfile.request({ uuid, playbackSettings: { skipIntro: true } }));
+  await settle();
+  expect(find('Lucy')).toMatchObject({ pin: '1234', playbackSettings: { skipIntro: true } });
+
+  store.dispatch(setCurrentProfile.request(find('Anna')));
+  await settle();
+  store.dispatch(updateProfile.request({ uuid, name: 'Lucie' }));
+  store.dispatch(deleteProfile.success(uuid));
+  await settle();
+  expect(user().currentProfile?.name).toBe('Anna');
+});
+
 test('deleting the current profile leads to the default one, but not past its PIN', async () => {
   const { store, user, find, settle } = await start();
   store.dispatch(setCurrentProfile.request(find('Lucy')));

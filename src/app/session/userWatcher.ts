@@ -9,7 +9,7 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { fetchMenuWithInterests } from '@/core/settings/actions';
 import { call, put, select } from '@/core/store/effects';
-import { inOrder, latestPer, leadingPer, newest, watch } from '@/core/store/watch';
+import { inOrder, leadingPer, newest, watch } from '@/core/store/watch';
 import { i18n } from '@/core/translation/i18n';
 import {
   createProfile,
@@ -35,8 +35,8 @@ import * as service from '@/core/user/service';
 
 const RETRIES = 3;
 const RETRY_DELAY = 3000;
-/** How long a profile's creation may hold up the next one. */
-const CREATION_PATIENCE = 60_000;
+/** How long the creation or the change of a profile may hold up the next one. */
+const SAVING_PATIENCE = 60_000;
 /** How long the half-watched titles may hold up the page of a new profile. */
 const WATCHING_PATIENCE = 4000;
 
@@ -126,7 +126,7 @@ function* orTell<Result>(work: Generator<unknown, Result, unknown>) {
 
 const watchCreations = watch(createProfile, {
   accepts: (profile) => !!profile,
-  take: inOrder(() => '', CREATION_PATIENCE),
+  take: inOrder(() => '', SAVING_PATIENCE),
   id: (profile) => profile?.name || createProfileProfileId,
   report: 'saga/createProfileSaga',
   viewer: 'account',
@@ -138,7 +138,7 @@ const watchCreations = watch(createProfile, {
 
 const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfile, {
   accepts: (change) => !!change,
-  take: latestPer((change) => change?.uuid),
+  take: inOrder((change) => change?.uuid, SAVING_PATIENCE),
   id: (change) => change?.uuid,
   report: 'saga/updateProfileSaga',
   viewer: 'account',
@@ -149,9 +149,11 @@ const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfi
     const hadSameView = yield* select(hasSameView, change);
     const profile = yield* orTell(call(service.updateProfile, change));
 
+    const profiles = yield* select(selectProfiles);
+    const isDeleted = profiles?.every(({ uuid }) => uuid !== profile.uuid);
+    if (isDeleted) return;
     const current = yield* select(selectCurrentProfile);
     if (turn !== changes && current?.uuid !== profile.uuid) {
-      const profiles = yield* select(selectProfiles);
       yield* put(
         setUserProfiles((profiles ?? []).map((held) => (held.uuid === profile.uuid ? profile : held))),
       );

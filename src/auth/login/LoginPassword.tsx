@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { type TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getErrorMessage } from '@/auth/getErrorMessage';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
@@ -18,7 +18,7 @@ import { useRedirectOnAuthSuccess } from '../redirect/useRedirectOnAuthSuccess';
 import { AuthInfoCard } from '../shared/AuthInfoCard';
 import { EmailField } from '../shared/EmailField';
 import { useEmailField } from '../shared/useEmailField';
-import { useTextField } from '../shared/useTextField';
+import { checkForm, useTextField } from '../shared/useTextField';
 import { useEmailSignIn } from './useEmailSignIn';
 
 const styles = (theme: AppTheme | undefined) =>
@@ -35,9 +35,9 @@ export function LoginPassword() {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const looks = useThemedStyles(styles);
-  const passwordInput = useRef<TextInput>(null);
   const email = useEmailField('errors.invalidEmail');
   const password = useTextField((text) => (text ? undefined : 'common.validations.required'));
+  const passwordError = password.error && t(password.error);
   const { signIn, isBusy, isTurnedAway, waitMessage } = useEmailSignIn();
 
   useRedirectOnAuthSuccess();
@@ -47,8 +47,7 @@ export function LoginPassword() {
   }, [dispatch]);
 
   const submit = () => {
-    const areValid = [email.check(), password.check()].every(Boolean);
-    if (areValid && !isBusy) signIn(email.value, password.value);
+    if (checkForm(email, password) && !isBusy) signIn(email.value, password.value);
   };
 
   const { run: submitOnline, offlineNotice } = useOnlineAction(submit);
@@ -58,22 +57,22 @@ export function LoginPassword() {
       <EmailField
         field={email}
         placeholder={t('common.placeholders.email')}
-        nextInput={passwordInput}
+        next={password}
         testID="AuthLogin__EmailInput"
       />
       <MaskedTextInput
-        ref={passwordInput}
+        ref={password.input}
         style={looks.password}
         value={password.value}
         onChangeText={password.setValue}
-        errored={!!password.error}
+        error={passwordError}
         autoComplete="current-password"
         // The button says by itself that there is no connection.
         onSubmitEditing={submitOnline}
         iconTestID="AuthLogin__PasswordInput__PasswordVisibilityButton"
         testID="AuthLogin__PasswordInput"
       />
-      <ErrorText>{password.error && t(password.error)}</ErrorText>
+      <ErrorText>{passwordError}</ErrorText>
       <TouchableWrapper
         style={looks.forgot}
         onPress={() => navigation.navigate(AuthScreenNames.forgotPassword)}

@@ -8,6 +8,7 @@ import { showAlert } from '@/core/errors/showAlert';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
 import { setLoginMethod } from '@/core/user/actions';
 import { identity } from '@/platform/identity';
+import { explainUnchecked } from '../passwordFailure';
 import { useAccountWait } from '../shared/useAccountWait';
 
 /** Signs in at the identity provider. What follows, up to the account's profiles, is the session's. */
@@ -17,14 +18,15 @@ export function useEmailSignIn() {
   const { startWaiting, stopWaiting, ...wait } = useAccountWait();
 
   async function signIn(email: string, password: string) {
-    startWaiting();
+    const attempt = startWaiting();
     try {
-      await identity.signInWithEmail(email, password);
+      await identity.signInWithEmail(email, password, attempt);
       dispatch(setLoginMethod('email'));
     } catch (error) {
+      if (attempt.aborted) return;
       stopWaiting();
       captureError(error, 'auth/LoginPassword', Severity.Warning);
-      showFailure(email, (error as { code?: string }).code);
+      showFailure(email, error);
     }
   }
 
@@ -35,15 +37,13 @@ function useFailureAlert() {
   const { t } = useTranslation();
   const navigation = useNavigation();
 
-  return (account: string, code?: string) => {
+  return (account: string, error: unknown) => {
     const title = t('errors.invalidCredentialsHeader');
-    if (isUserDisabled(code)) {
-      showAlert({
-        title,
-        message: t(AuthErrorMessage.USER_DISABLED_LOGIN_ERROR),
-        buttons: [{ text: t('errors.tryAgain') }],
-        cancelable: false,
-      });
+    const unrelated = isUserDisabled((error as { code?: string }).code)
+      ? { title, message: t(AuthErrorMessage.USER_DISABLED_LOGIN_ERROR) }
+      : explainUnchecked(error, t);
+    if (unrelated) {
+      showAlert({ ...unrelated, buttons: [{ text: t('errors.tryAgain') }], cancelable: false });
       return;
     }
     showAlert({

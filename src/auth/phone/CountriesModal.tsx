@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useCountryName } from '@/common/useCountryName';
 import { selectAllowedOtpCountryCodes } from '@/core/settings/selectors';
@@ -9,6 +9,7 @@ import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { FlatListRef } from '@/ui/common/FlatListRef';
 import { Icon } from '@/ui/icons/Icon';
 import { LightTextInput } from '@/ui/inputs/LightTextInput';
+import { ScreenModal } from '@/ui/modals/ScreenModal';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
@@ -58,12 +59,7 @@ export function CountriesModal({ onClose, setCountry }: CountriesModalProps) {
   };
 
   return (
-    <Modal
-      visible
-      animationType="slide"
-      onRequestClose={onClose}
-      accessibilityLabel={t('login.selectCountry')}
-    >
+    <ScreenModal visible animationType="slide" onRequestClose={onClose} label={t('login.selectCountry')}>
       <View style={looks.page}>
         <SafeAreaInset active>
           <View style={looks.column}>
@@ -108,6 +104,6 @@ export function CountriesModal({ onClose, setCountry }: CountriesModalProps) {
           </View>
         </SafeAreaInset>
       </View>
-    </Modal>
+    </ScreenModal>
   );
 }

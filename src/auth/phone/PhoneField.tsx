@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { TextInput, View } from 'react-native';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Icon } from '@/ui/icons/Icon';
+import { describeInput } from '@/ui/inputs/describeInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { colors } from '@/ui/theme/fixedStyles';
@@ -63,7 +64,9 @@ export function PhoneField({ field, errorMessage, onSubmit, testID }: PhoneField
   const looks = useThemedStyles(styles);
   const [isFocused, setIsFocused] = useState(false);
   const [isChoosing, setIsChoosing] = useState(false);
-  const { country, setCountry, digits, setDigits, error } = field;
+  const { country, setCountry, digits, setDigits } = field;
+  const error = field.error && t(field.error);
+  const errorId = useId();
 
   return (
     <View>
@@ -80,11 +83,13 @@ export function PhoneField({ field, errorMessage, onSubmit, testID }: PhoneField
           <Icon name="ChevronDown" width={14} height={14} opacity={0.6} />
         </TouchableWrapper>
         <TextInput
+          ref={field.input}
           value={digits}
           onChangeText={setDigits}
           placeholder={t('common.placeholders.phoneNumber')}
           placeholderTextColor="rgba(255, 255, 255, 0.3)"
           accessibilityLabel={t('common.placeholders.phoneNumber')}
+          {...describeInput(error, errorId)}
           keyboardType="phone-pad"
           autoComplete="tel-national"
           returnKeyType="go"
@@ -95,7 +100,7 @@ export function PhoneField({ field, errorMessage, onSubmit, testID }: PhoneField
           testID={testID}
         />
       </View>
-      <ErrorText>{error ? t(error) : errorMessage}</ErrorText>
+      <ErrorText id={errorId}>{error ?? errorMessage}</ErrorText>
       {isChoosing && <CountriesModal onClose={() => setIsChoosing(false)} setCountry={setCountry} />}
     </View>
   );

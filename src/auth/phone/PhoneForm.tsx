@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
+import { checkForm } from '../shared/useTextField';
 import { PhoneField } from './PhoneField';
 import { usePhoneField } from './usePhoneField';
 import { usePhoneLookup } from './usePhoneLookup';
@@ -20,7 +21,7 @@ export function PhoneForm({ isRegistering, onSubmit, inputTestID, buttonTestID }
   const { lookUp, isBusy, errorMessage } = usePhoneLookup({ isRegistering });
 
   const submit = () => {
-    if (!field.check() || isBusy) return;
+    if (!checkForm(field) || isBusy) return;
     onSubmit(field.phoneNumber);
     lookUp(field.phoneNumber);
   };

@@ -71,6 +71,8 @@ test.each([
   { allowed: ['CN'], typed: '138 0013 8000', sent: '+8613800138000' },
   { allowed: ['DE'], typed: '0151 23456789', sent: '+4915123456789' },
   { allowed: [], typed: '+48 600 123 456', sent: '+48600123456' },
+  { allowed: ['IN', 'GB'], typed: '+44 7700 900123', sent: '+447700900123' },
+  { allowed: ['IN', 'GB'], typed: '+1 212 555 0123', sent: undefined },
 ])('where $allowed are allowed, $typed is $sent', async ({ allowed, typed, sent }) => {
   act(
     () =>
@@ -81,6 +83,18 @@ test.each([
   await press('AuthLogin__PhoneSignInButton');
   const lookup = backend.received.requests.find(({ path }) => path === '/provider/otp/provider');
   expect(lookup?.query.phoneNumber).toBe(sent);
+});
+
+test('the country follows a whole number, until another one is chosen', async () => {
+  await openPhoneForm('LOGIN');
+  const country = () =>
+    screen.getByTestId('AuthLogin__PhoneInput__CountryModalButton').props.accessibilityLabel;
+  fireEvent.changeText(screen.getByTestId('AuthLogin__PhoneInput'), '+48 600 123 456');
+  expect(country()).toMatch(/Poland \+48$/);
+  await press('AuthLogin__PhoneInput__CountryModalButton');
+  fireEvent.press(screen.getByText('Ireland'));
+  expect(country()).toMatch(/Ireland \+353$/);
+  expect(screen.getByTestId('AuthLogin__PhoneInput').props.value).toBe('600123456');
 });
 
 describe('a phone that proves its number by itself', () => {

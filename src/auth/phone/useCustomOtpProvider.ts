@@ -22,10 +22,10 @@ export function useCustomOtpProvider(otpGenerationUrl: string) {
       const verificationUrl = await customProviderGenerateOtp(otpGenerationUrl);
       if (!verificationUrl) throw new NoAddressError();
       return {
-        async confirm(code) {
+        async confirm(code, signal) {
           const token = await customProviderVerifyOtp(verificationUrl, code);
           if (!token) throw new Error('The code was taken, but no token came back');
-          return identity.signInWithCustomToken(token);
+          return identity.signInWithCustomToken(token, signal);
         },
       };
     },

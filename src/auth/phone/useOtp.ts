@@ -10,7 +10,7 @@ import { usePageSignal } from '../shared/usePageSignal';
 
 interface SentCode {
   /** Signs in with it. */
-  confirm: (code: string) => Promise<SignInResult>;
+  confirm: (code: string, signal: AbortSignal) => Promise<SignInResult>;
   /** The phone has proved its number already: no code comes, and any will do. */
   isVerified?: boolean;
 }
@@ -65,9 +65,10 @@ export function useOtp({ send, welcome, explainSending, explainConfirming }: Otp
     setError(undefined);
     const attempt = startWaiting();
     try {
-      const result = await sentCode.current?.confirm(code);
-      if (result?.isNewUser && !attempt.aborted) welcome();
+      const result = await sentCode.current?.confirm(code, attempt);
+      if (result?.isNewUser) welcome();
     } catch (failure) {
+      if (attempt.aborted) return;
       stopWaiting();
       setError(explainConfirming(failure));
     }

@@ -24,7 +24,7 @@ export function PasswordErrorMessage({ error }: { error: unknown }) {
       { pop: true },
     );
   return (
-    <ErrorText>
+    <ErrorText spoken={TAKEN_TEXT + LOGIN_TEXT}>
       {TAKEN_TEXT}
       <StyledText accessibilityRole="link" weight="bold" style={look} onPress={showLogin}>
         {LOGIN_TEXT}

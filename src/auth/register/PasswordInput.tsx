@@ -1,6 +1,5 @@
-import type { Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { type TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import { MaskedTextInput } from '@/ui/inputs/MaskedTextInput';
@@ -16,7 +15,6 @@ interface PasswordInputProps {
   registerError: unknown;
   shouldShowError: boolean;
   onSubmit: () => void;
-  ref?: Ref<TextInput>;
 }
 
 const styles = (theme: AppTheme | undefined) =>
@@ -26,28 +24,29 @@ const styles = (theme: AppTheme | undefined) =>
   });
 
 /** A new password, with what it must be like. */
-export function PasswordInput({ field, registerError, shouldShowError, onSubmit, ref }: PasswordInputProps) {
+export function PasswordInput({ field, registerError, shouldShowError, onSubmit }: PasswordInputProps) {
   const { t } = useTranslation();
   const theme = useTheme();
   const looks = useThemedStyles(styles);
+  const error = field.error && t(field.error);
   const isLongEnough = isPasswordValid(field.value);
 
   return (
     <View>
       <MaskedTextInput
-        ref={ref}
+        ref={field.input}
         value={field.value}
         onChangeText={field.setValue}
-        errored={!!field.error}
+        error={error}
         autoComplete="new-password"
         onSubmitEditing={onSubmit}
         iconTestID="AuthRegister__PasswordInput__PasswordVisibilityButton"
         testID="AuthRegister__PasswordInput"
       />
-      {shouldShowError && !field.error && registerError ? (
+      {shouldShowError && !error && registerError ? (
         <PasswordErrorMessage error={registerError} />
       ) : (
-        <ErrorText>{shouldShowError && field.error && t(field.error)}</ErrorText>
+        <ErrorText>{shouldShowError && error}</ErrorText>
       )}
       <View style={looks.condition}>
         <Icon

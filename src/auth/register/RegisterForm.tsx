@@ -1,6 +1,5 @@
-import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { type TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { SocialLoginVariant } from '@/common/constants';
 import { Button } from '@/ui/buttons/Button';
 import { useOnlineAction } from '@/ui/buttons/useOnlineAction';
@@ -9,7 +8,7 @@ import { AuthInfoCard } from '../shared/AuthInfoCard';
 import { EmailField } from '../shared/EmailField';
 import { PolicyNote } from '../shared/PolicyNote';
 import { useEmailField } from '../shared/useEmailField';
-import { useTextField } from '../shared/useTextField';
+import { checkForm, useTextField } from '../shared/useTextField';
 import { SocialLogin } from '../social/SocialLogin';
 import { isPasswordValid } from '../validators/validators';
 import { PasswordInput } from './PasswordInput';
@@ -18,7 +17,6 @@ import { useEmailRegistration } from './useEmailRegistration';
 /** A new account with an e-mail address and a password. */
 export function RegisterForm() {
   const { t } = useTranslation();
-  const passwordInput = useRef<TextInput>(null);
   const email = useEmailField();
   const password = useTextField((text) => {
     if (!text) return 'common.validations.required';
@@ -30,8 +28,7 @@ export function RegisterForm() {
   useRedirectOnAuthSuccess();
 
   const submit = () => {
-    const areValid = [email.check(), password.check()].every(Boolean);
-    if (areValid && !isWaiting) register(email.value, password.value);
+    if (checkForm(email, password) && !isWaiting) register(email.value, password.value);
   };
 
   const { run: submitOnline, offlineNotice } = useOnlineAction(submit);
@@ -41,11 +38,10 @@ export function RegisterForm() {
       <EmailField
         field={email}
         placeholder={t('common.placeholders.emailAddress')}
-        nextInput={passwordInput}
+        next={password}
         testID="AuthRegister__EmailInput"
       />
       <PasswordInput
-        ref={passwordInput}
         field={password}
         registerError={registerError}
         shouldShowError={!waitMessage}

@@ -3,6 +3,7 @@ import { backend, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
+import { SEEDED_PASSWORD } from '../../../dev-server/data/accounts';
 import { app, signIn, startAuth } from '../renderAuth';
 
 const route = () => navigationRef.getCurrentRoute()?.name;
@@ -51,6 +52,13 @@ test('who has an account already signs in, and goes on to where they were going'
     { name: 'MAIN', params: { screen: 'HOME_TAB' } },
   ]);
   expect(app.redirect.redirectState.type).toBeNull();
+});
+
+test('who is told that the address is taken isn’t signed in as somebody new with its password', async () => {
+  await register('solo@example.com');
+  await register('solo@example.com', SEEDED_PASSWORD);
+  expect(screen.getByText('login to your existing account')).toBeTruthy();
+  expect(identity.currentUser()?.isAnonymous).toBe(true);
 });
 
 test('a provider that is out of reach for a moment is asked again', async () => {

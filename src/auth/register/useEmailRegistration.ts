@@ -18,17 +18,19 @@ export function useEmailRegistration() {
   const [failure, setFailure] = useState<unknown>();
   const triedEmail = useRef('');
 
-  async function createAccount(email: string, password: string) {
+  async function createAccount(email: string, password: string, attempt: AbortSignal) {
     const isTriedAgain = triedEmail.current === email;
     triedEmail.current = email;
     try {
-      await identity.createAccount(email, password);
+      await identity.createAccount(email, password, attempt);
     } catch (error) {
-      if (!isTriedAgain || (error as { code?: string }).code !== 'auth/email-already-in-use') throw error;
+      if ((error as { code?: string }).code !== 'auth/email-already-in-use') throw error;
       // The account may come from the former try: its answer was lost, or the backend refused it.
-      await identity.signInWithEmail(email, password).catch(() => {
-        throw error;
-      });
+      const signIn = () => identity.signInWithEmail(email, password, attempt);
+      if (isTriedAgain && (await signIn().catch(() => undefined))) return;
+      // Who is told that the address is taken may type its password next, and is nobody new.
+      triedEmail.current = '';
+      throw error;
     }
   }
 
@@ -41,12 +43,14 @@ export function useEmailRegistration() {
     setRegisterInterestsRedirectState();
     try {
       await retryFirebaseRegisterWithDelay(async () => {
-        if (!attempt.aborted) await createAccount(email, password);
+        if (!attempt.aborted) await createAccount(email, password, attempt);
       });
     } catch (error) {
-      stopWaiting();
-      setFailure(error);
-      captureError(error, 'auth/PasswordForm', Severity.Warning);
+      if (!attempt.aborted) {
+        stopWaiting();
+        setFailure(error);
+        captureError(error, 'auth/PasswordForm', Severity.Warning);
+      }
     }
     productEvents.signUp('email');
   }

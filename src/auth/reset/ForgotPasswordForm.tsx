@@ -11,6 +11,7 @@ import { LightTextInput } from '@/ui/inputs/LightTextInput';
 import { StyledText } from '@/ui/theme/StyledText';
 import { LightPage } from '../shared/LightPage';
 import { useEmailField } from '../shared/useEmailField';
+import { checkForm } from '../shared/useTextField';
 
 interface ForgotPasswordFormProps {
   setUserLogin: (userLogin: string) => void;
@@ -38,10 +39,11 @@ export function ForgotPasswordForm({ setUserLogin, onResetPasswordStatusChange }
   const [isSending, setIsSending] = useState(false);
   const [isUnreachable, setIsUnreachable] = useState(false);
   const email = useEmailField();
-  const error = email.error ?? (isUnreachable ? AuthErrorMessage.NETWORK_REQUEST_FAILED : undefined);
+  const errorKey = email.error ?? (isUnreachable ? AuthErrorMessage.NETWORK_REQUEST_FAILED : undefined);
+  const error = errorKey && t(errorKey);
 
   async function submit() {
-    if (!email.check() || isSending) return;
+    if (!checkForm(email) || isSending) return;
     setIsUnreachable(false);
     setIsSending(true);
     setUserLogin(email.value);
@@ -58,10 +60,11 @@ export function ForgotPasswordForm({ setUserLogin, onResetPasswordStatusChange }
       </StyledText>
       <StyledText style={looks.description}>{t('login.resetPasswordDescription')}</StyledText>
       <LightTextInput
+        ref={email.input}
         placeholder={t('common.placeholders.email')}
         value={email.value}
         onChangeText={email.setValue}
-        errored={!!error}
+        error={error}
         keyboardType="email-address"
         autoCapitalize="none"
         autoComplete="email"
@@ -71,7 +74,7 @@ export function ForgotPasswordForm({ setUserLogin, onResetPasswordStatusChange }
         onSubmitEditing={submit}
         testID="AuthForgotPassword__EmailInput"
       />
-      <ErrorText>{error && t(error)}</ErrorText>
+      <ErrorText>{error}</ErrorText>
       <Loader color="grey" animating={isSending} />
       <Button
         variant="settings"

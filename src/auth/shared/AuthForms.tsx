@@ -3,11 +3,12 @@ import { View } from 'react-native';
 import { Tabs, TabsVariant } from '@/ui/tabs/Tabs';
 import { type AuthTab, useAuthTabs } from './useAuthTabs';
 
-/** A form for each way in, under tabs. Another tab starts its form afresh. */
+/** A form for each way in, under tabs. Another tab starts its form afresh, and moves nothing around it. */
 export function AuthForms({ forms }: { forms: Record<AuthTab, ComponentType> }) {
   const getTabs = useAuthTabs();
   const tabs = getTabs();
   const [selectedTabIndex, setSelectedTabIndex] = useState(0);
+  const [greatestHeight, setGreatestHeight] = useState(0);
   const Form = forms[tabs[selectedTabIndex]?.value ?? 'email'];
 
   return (
@@ -20,7 +21,12 @@ export function AuthForms({ forms }: { forms: Record<AuthTab, ComponentType> }) 
           variant={TabsVariant.GREYED}
         />
       </View>
-      <Form />
+      <View
+        style={{ minHeight: greatestHeight }}
+        onLayout={({ nativeEvent }) => setGreatestHeight(nativeEvent.layout.height)}
+      >
+        <Form />
+      </View>
     </>
   );
 }

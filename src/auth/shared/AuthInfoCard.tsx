@@ -1,4 +1,5 @@
 import { Modal, View } from 'react-native';
+import { useAnnouncement } from '@/platform/announce';
 import { Loader } from '@/ui/common/Loader';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { colors } from '@/ui/theme/fixedStyles';
@@ -50,10 +51,11 @@ const styles = (theme: AppTheme | undefined) =>
 /** Stays until its owner takes it away. */
 export function AuthInfoCard({ title, subTitle, isLoading }: AuthInfoCardProps) {
   const looks = useThemedStyles(styles);
+  const announced = useAnnouncement(`${title}. ${subTitle}`);
   return (
     <Modal visible transparent statusBarTranslucent animationType="fade" accessibilityLabel={title}>
       <View style={looks.screen}>
-        <View accessibilityLiveRegion="polite" style={looks.card}>
+        <View {...announced} style={looks.card}>
           <StyledText style={looks.title}>{title}</StyledText>
           <StyledText style={looks.subTitle}>{subTitle}</StyledText>
           {isLoading && <Loader color={looks.title.color} />}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StatusBar } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -14,20 +15,24 @@ const looks = {
     alignSelf: 'center',
     width: '100%',
     maxWidth: 448,
-    padding: 24,
+    paddingHorizontal: 24,
+    // Below the arrow, also where the column fills the page.
+    paddingVertical: 56,
   },
-  arrow: { top: 20 },
 } as const;
 
 /** A column in the middle of a dark page. */
-export const AuthPage = ({ children, backTestID }: { children: ReactNode; backTestID?: string }) => (
-  <SafeAreaInset active>
-    <StatusBar barStyle="light-content" />
-    <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.screen}>
-      <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
-        {children}
-      </ScrollViewRef>
-    </KeyboardRoom>
-    <CornerBackButton style={looks.arrow} testID={backTestID} />
-  </SafeAreaInset>
-);
+export function AuthPage({ children, backTestID }: { children: ReactNode; backTestID?: string }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <SafeAreaInset active>
+      <StatusBar barStyle="light-content" />
+      <CornerBackButton style={{ top: top + 20 }} testID={backTestID} />
+      <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.screen}>
+        <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
+          {children}
+        </ScrollViewRef>
+      </KeyboardRoom>
+    </SafeAreaInset>
+  );
+}

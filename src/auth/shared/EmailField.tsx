@@ -1,6 +1,4 @@
-import type { RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { TextInput } from 'react-native';
 import { EmailTextInput } from '@/ui/inputs/EmailTextInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import type { TextField } from './useTextField';
@@ -8,25 +6,27 @@ import type { TextField } from './useTextField';
 interface EmailFieldProps {
   field: TextField;
   placeholder: string;
-  nextInput: RefObject<TextInput | null>;
+  next: TextField;
   testID: string;
 }
 
-export function EmailField({ field, placeholder, nextInput, testID }: EmailFieldProps) {
+export function EmailField({ field, placeholder, next, testID }: EmailFieldProps) {
   const { t } = useTranslation();
+  const error = field.error && t(field.error);
   return (
     <>
       <EmailTextInput
+        ref={field.input}
         placeholder={placeholder}
         value={field.value}
         onChangeText={field.setValue}
-        errored={!!field.error}
+        error={error}
         returnKeyType="next"
         submitBehavior="submit"
-        onSubmitEditing={() => nextInput.current?.focus()}
+        onSubmitEditing={() => next.input.current?.focus()}
         testID={testID}
       />
-      <ErrorText>{field.error && t(field.error)}</ErrorText>
+      <ErrorText>{error}</ErrorText>
     </>
   );
 }

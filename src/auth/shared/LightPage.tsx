@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StatusBar, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -10,7 +11,6 @@ const looks = {
   page: { flex: 1, backgroundColor: 'white' },
   fill: { flex: 1 },
   content: { alignSelf: 'center', width: '100%', maxWidth: 450, padding: 25 },
-  arrow: { top: 20 },
 } as const;
 
 interface LightPageProps {
@@ -18,16 +18,24 @@ interface LightPageProps {
   children?: ReactNode;
 }
 
-export const LightPage = ({ backButtonTestID, children }: LightPageProps) => (
-  <View style={looks.page}>
-    <SafeAreaInset active>
-      <StatusBar barStyle="dark-content" />
-      <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.fill}>
-        <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
-          {children}
-        </ScrollViewRef>
-      </KeyboardRoom>
-      <CornerBackButton color="black" pressedColor="#787878" style={looks.arrow} testID={backButtonTestID} />
-    </SafeAreaInset>
-  </View>
-);
+export function LightPage({ backButtonTestID, children }: LightPageProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={looks.page}>
+      <SafeAreaInset active>
+        <StatusBar barStyle="dark-content" />
+        <CornerBackButton
+          color="black"
+          pressedColor="#787878"
+          style={{ top: top + 20 }}
+          testID={backButtonTestID}
+        />
+        <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.fill}>
+          <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
+            {children}
+          </ScrollViewRef>
+        </KeyboardRoom>
+      </SafeAreaInset>
+    </View>
+  );
+}

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { usePrevious } from '@/common/usePrevious';
@@ -11,7 +12,7 @@ import { socialAuthSignOut } from '../signOut/socialAuthSignOut';
 import { useDoFallbackAfterTime } from './useDoFallbackAfterTime';
 
 interface Attempt {
-  /** Ends with the page, or with the attempt's failure. */
+  /** Ends when the page is left, or with the attempt's failure. */
   controller: AbortController;
   /** Where the viewer was heading before. */
   redirectType: RedirectState['type'];
@@ -22,8 +23,9 @@ const PATIENCE = 60_000;
 
 /**
  * For a form that brings somebody in. It waits for the identity provider and then for the session, up to the
- * account's profiles; when the backend turns the account away the form is told so. An attempt ends with its page,
- * and whoever doesn't get in is still heading where they were before.
+ * account's profiles; when the backend turns the account away the form is told so. An attempt ends when its page is
+ * left: its signal goes along to the identity provider, and the form says no more about it. Whoever doesn't get in is
+ * still heading where they were before.
  */
 export function useAccountWait() {
   const dispatch = useDispatch();
@@ -45,8 +47,6 @@ export function useAccountWait() {
     if (!selectProfilesLength(getState())) redirect.current.setRedirectStateHandler({ type: redirectType });
   }, [getState]);
 
-  useEffect(() => endAttempt, [endAttempt]);
-
   const startWaiting = useCallback(() => {
     const former = attempt.current;
     former?.controller.abort();
@@ -65,6 +65,8 @@ export function useAccountWait() {
     stopMessages();
     setIsBusy(false);
   }, [endAttempt, stopMessages]);
+
+  useFocusEffect(useCallback(() => stopWaiting, [stopWaiting]));
 
   useEffect(() => {
     if (!isBusy || isOverdue) return;

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
 
 type Validate = (text: string) => string | undefined;
 
@@ -8,8 +9,10 @@ export type TextField = ReturnType<typeof useTextField>;
 export function useTextField(validate: Validate) {
   const [value, setValue] = useState('');
   const [isChecked, setIsChecked] = useState(false);
+  const input = useRef<TextInput>(null);
 
   return {
+    input,
     value,
     setValue,
     /** What is wrong with it, as a translation key. */
@@ -20,4 +23,11 @@ export function useTextField(validate: Validate) {
       return !validate(value);
     },
   };
+}
+
+/** Whether a form may be sent. If not, its first wrong text is the next to be typed. */
+export function checkForm(...fields: Pick<TextField, 'check' | 'input'>[]) {
+  const [wrong] = fields.filter(({ check }) => !check());
+  wrong?.input.current?.focus();
+  return !wrong;
 }

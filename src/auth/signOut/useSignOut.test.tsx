@@ -8,7 +8,7 @@ import { navigationRef } from '@/core/navigation/navigationRef';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeNetwork } from '@/platform/network/fake';
-import { fakePush } from '@/platform/push/fake';
+import { fakePush, push } from '@/platform/push/fake';
 import { storage } from '@/platform/storage';
 import { fakeStorage } from '@/platform/storage/fake';
 import { pageIds } from '../../../dev-server/data/pageIds';
@@ -105,6 +105,15 @@ test.each([
   await pass(given.seconds);
   const [request] = backend.received.requests.filter(({ method }) => method === 'DELETE');
   expect(request).toMatchObject({ path: '/users/device/a%2Fb', uid: 'viewer-solo' });
+  expect(isAnonymous()).toBe(true);
+});
+
+test('a push service that gives no token keeps nobody signed in', async () => {
+  const { getToken } = push;
+  push.getToken = () => new Promise(() => {});
+  await act(() => app.session.signOut());
+  await pass(4);
+  push.getToken = getToken;
   expect(isAnonymous()).toBe(true);
 });
 

@@ -1,6 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { DOUBLE_TAP } from '@/common/constants';
 import { wait } from '@/common/wait';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { useResetNavigation } from '@/core/navigation/useResetNavigation';
@@ -12,14 +11,14 @@ import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { socialAuthSignOut } from './socialAuthSignOut';
 
-/** Milliseconds. A backend that doesn't answer keeps nobody signed in. */
+/** Milliseconds. Whoever doesn't answer keeps nobody signed in. */
 const PATIENCE = 3000;
 
 /** Ends the account's messages on this device, which only the account itself can do. */
 async function forgetDevice() {
+  const tooLate = wait(PATIENCE);
   try {
-    const token = await push.getToken();
-    const tooLate = wait(PATIENCE);
+    const token = await Promise.race([push.getToken(), tooLate]);
     if (token) await Promise.race([deleteNotificationToken(token), tooLate]);
   } catch (error) {
     captureError(error, 'hooks/useSignOut', Severity.Warning);
@@ -34,8 +33,6 @@ export function useSignOut() {
   const isRunning = useRef(false);
 
   const leaveAccount = useCallback(async () => {
-    // Else the second tap of a double tap would open what comes in the button's place.
-    await wait(DOUBLE_TAP);
     await forgetDevice();
     await identity.signOut();
     dispatch(viewerChanged('account'));

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Modal, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -14,6 +14,7 @@ import {
 import { socialSignIn } from '@/platform/socialSignIn';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { SpokenText } from '@/ui/theme/SpokenText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { getErrorMessage } from '../getErrorMessage';
@@ -76,8 +77,8 @@ export function SocialLogin({ variant }: { variant: SocialLoginVariant }) {
       {isTurnedAway && <ErrorText style={looks.error}>{getErrorMessage(undefined)}</ErrorText>}
       <Modal visible={isAuthenticating} transparent statusBarTranslucent animationType="fade">
         <View style={looks.wait}>
-          <View accessibilityLiveRegion="polite" style={looks.box}>
-            <StyledText>{`${t(isRegistering ? 'login.signingUp' : 'login.signingIn')}...`}</StyledText>
+          <View style={looks.box}>
+            <SpokenText>{`${t(isRegistering ? 'login.signingUp' : 'login.signingIn')}...`}</SpokenText>
           </View>
         </View>
       </Modal>
@@ -88,16 +89,17 @@ export function SocialLogin({ variant }: { variant: SocialLoginVariant }) {
 /** A partner's customer has come back to this page, which waits for the account like for any other. */
 function useSSOReturn(setIsAuthenticating: (isAuthenticating: boolean) => void) {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const isLoadingSSOUser = useSelector(selectIsLoadingSSOUser);
 
-  useEffect(() => {
-    // A page beneath has no part in it.
-    if (!isLoadingSSOUser || !navigation.isFocused()) return;
-    setIsAuthenticating(true);
-    return () => {
-      setIsAuthenticating(false);
-      dispatch(setIsLoadingSSOUser(false));
-    };
-  }, [isLoadingSSOUser, navigation, setIsAuthenticating, dispatch]);
+  // A page beneath has no part in it.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isLoadingSSOUser) return;
+      setIsAuthenticating(true);
+      return () => {
+        setIsAuthenticating(false);
+        dispatch(setIsLoadingSSOUser(false));
+      };
+    }, [isLoadingSSOUser, setIsAuthenticating, dispatch]),
+  );
 }

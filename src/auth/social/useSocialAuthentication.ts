@@ -39,12 +39,12 @@ export function useSocialAuthentication({ variant, onAuthenticationSuccess }: So
     const isDoubleTap = Date.now() - lastPress.current < DOUBLE_TAP;
     if (isDoubleTap || !socialSignIn.isAvailable(provider)) return;
     lastPress.current = Date.now();
-    const signal = page.current;
+    let signal = page.current;
     try {
       const credential = await socialSignIn.signIn(provider, signal);
       if (!credential || signal.aborted) return;
-      startWaiting();
-      const result = await authorizeWithCredentials(credential);
+      signal = startWaiting();
+      const result = await authorizeWithCredentials(credential, signal);
       if (!signal.aborted) handleSuccess(provider, result);
     } catch (error) {
       // Else the device would take the refused account again, without asking.
@@ -55,8 +55,8 @@ export function useSocialAuthentication({ variant, onAuthenticationSuccess }: So
     }
   }
 
-  const authorizeWithCredentials = (credential: Credential) =>
-    isConfirming ? identity.reauthenticate(credential) : identity.signInWithCredential(credential);
+  const authorizeWithCredentials = (credential: Credential, signal: AbortSignal) =>
+    isConfirming ? identity.reauthenticate(credential) : identity.signInWithCredential(credential, signal);
 
   function handleSuccess(provider: string, { user, isNewUser }: SignInResult) {
     if (isConfirming) stopWaiting();

@@ -4,6 +4,7 @@ import {
   StackActions,
   useNavigation,
 } from '@react-navigation/native';
+import { useTranslation } from 'react-i18next';
 import { AuthenticationProvider } from '@/common/account';
 import { useSendActionObj } from '@/common/useSendAction';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
@@ -20,8 +21,12 @@ interface SSOProviderProps {
   redirectScreenName: string;
 }
 
-const partners: Record<string, { name: string; sign: number } | undefined> = {
-  [AuthenticationProvider.ORVANE_SSO]: { name: 'kelvora', sign: require('../../../assets/orvane-sso.png') },
+const partners: Record<string, { name: string; label: string; sign: number } | undefined> = {
+  [AuthenticationProvider.ORVANE_SSO]: {
+    name: 'kelvora',
+    label: 'Orvane',
+    sign: require('../../../assets/orvane-sso.png'),
+  },
 };
 
 /** What the backend calls the partner. */
@@ -29,6 +34,7 @@ const getSSOProviderName = (provider: string) => partners[provider]?.name ?? pro
 
 /** Leads to a partner's own sign-in page. */
 export function SSOProvider({ provider, setIsAuthenticating, redirectScreenName }: SSOProviderProps) {
+  const { t } = useTranslation();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { handleAuthenticationFailed } = useSSOAuth();
   const { sendAction } = useSendActionObj(getSSOProviderUrl, {
@@ -50,7 +56,14 @@ export function SSOProvider({ provider, setIsAuthenticating, redirectScreenName 
   };
 
   return (
-    <TouchableWrapper accessibilityLabel={provider} style={roundButton} onPress={press} testID="SSO_PROVIDER">
+    <TouchableWrapper
+      accessibilityLabel={t('profile.continueWith', {
+        socialProvider: partners[provider]?.label ?? provider,
+      })}
+      style={roundButton}
+      onPress={press}
+      testID="SSO_PROVIDER"
+    >
       <Picture source={partners[provider]?.sign} style={{ width: '100%', height: '100%' }} />
     </TouchableWrapper>
   );

@@ -9,6 +9,7 @@ import {
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WebView } from '@/platform/webView';
 import { CornerBackButton } from '@/ui/frames/CornerBackButton';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
@@ -23,12 +24,13 @@ export interface SSOWebviewParams {
 const looks = {
   page: { flex: 1 },
   // Seen on a page of any colour.
-  arrow: { left: 12, top: 12, padding: 8, borderRadius: 24, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  arrow: { left: 12, padding: 8, borderRadius: 24, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
 } as const;
 
 /** The partner's own pages, until they send the viewer back with a ticket. */
 export function SSOWebview() {
   const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { providerLink, provider, redirectScreenName } =
     useRoute<RouteProp<{ sso: SSOWebviewParams }>>().params;
@@ -51,6 +53,7 @@ export function SSOWebview() {
 
   return (
     <SafeAreaInset active>
+      <CornerBackButton style={[looks.arrow, { top: top + 12 }]} goBackHandler={goBack} />
       <View style={looks.page} testID="SSO_WebView_Container">
         <WebView
           url={providerLink}
@@ -61,7 +64,6 @@ export function SSOWebview() {
           testID="SSO_WebView"
         />
       </View>
-      <CornerBackButton style={looks.arrow} goBackHandler={goBack} />
     </SafeAreaInset>
   );
 }

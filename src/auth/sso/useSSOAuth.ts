@@ -20,7 +20,7 @@ import { getSSOAuthToken } from './ssoService';
 export function useSSOAuth() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { getState } = useStore<Parameters<typeof selectIsLoadingSSOUser>[0]>();
+  const { getState, subscribe } = useStore<Parameters<typeof selectIsLoadingSSOUser>[0]>();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { setRegisterInterestsRedirectState } = useAuthRegisterInterests();
 
@@ -35,22 +35,30 @@ export function useSSOAuth() {
     captureError(error, `handleSSOProviderClick: ${provider}`, Severity.Error);
   }
 
-  /** The page that shows meanwhile takes the mark away when it is left: then nobody waits any more. */
-  const isAwaited = () => selectIsLoadingSSOUser(getState());
+  /** Aborted once nobody waits any more: the page that shows meanwhile takes the mark away when it is left. */
+  function followWaitingPage() {
+    const controller = new AbortController();
+    const stop = subscribe(() => {
+      if (selectIsLoadingSSOUser(getState())) return;
+      stop();
+      controller.abort();
+    });
+    return controller.signal;
+  }
 
   async function exchangeTicket(ticketId: string, channel: string) {
+    const attempt = followWaitingPage();
     try {
       const token = await getSSOAuthToken({ ticketId, provider: channel });
       if (!token) throw new Error('The ticket was taken, but no token came back');
-      if (!isAwaited()) return;
-      const { isNewUser } = await identity.signInWithCustomToken(token);
+      const { isNewUser } = await identity.signInWithCustomToken(token, attempt);
       if (isNewUser) {
         productEvents.signUp(channel);
         setRegisterInterestsRedirectState();
         dispatch(setRegistrationMethod(channel));
       } else dispatch(setLoginMethod('sso'));
     } catch (error) {
-      if (!isAwaited()) return;
+      if (attempt.aborted) return;
       dispatch(setIsLoadingSSOUser(false));
       handleAuthenticationFailed(channel, error);
     }

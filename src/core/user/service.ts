@@ -3,6 +3,9 @@ import { api } from '@/core/api/api';
 import { HttpError } from '@/core/api/http';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
+import { showAlert } from '@/core/errors/showAlert';
+import { isSigningIn } from '@/core/navigation/isSigningIn';
+import { i18n } from '@/core/translation/i18n';
 import { identity } from '@/platform/identity';
 import type { NewProfile, PlatformPartner, Profile, ProfileChange, UserDetails } from './records';
 
@@ -17,10 +20,24 @@ export function isAccountRefused(error: unknown) {
   return REFUSED_ACCOUNT_CODES.includes((error as { code?: string } | undefined)?.code ?? '');
 }
 
+/** What a viewer reads when nothing more is known of a failure. */
+export const UNKNOWN_FAILURE = 'An error occurred while processing the operation. Please try again later.';
+
 /** Ends the session of an account that was turned away, unless somebody else has signed in since. */
-export function leaveRefusedAccount(error: unknown, uid: string | undefined) {
+export async function leaveRefusedAccount(error: unknown, uid: string | undefined) {
   if (!isAccountRefused(error) || identity.currentUser()?.uid !== uid) return;
-  identity.signOut().catch((failure) => captureError(failure, 'getUserData/signOut', Severity.Warning));
+  try {
+    await identity.signOut();
+    // A sign-in page tells by itself, and a session that was ended elsewhere is no failure.
+    if (isSigningIn() || !(error instanceof HttpError)) return;
+    showAlert({
+      title: i18n.t('errors.authorizationFailed'),
+      message: UNKNOWN_FAILURE,
+      buttons: [{ text: i18n.t('common.OK') }],
+    });
+  } catch (failure) {
+    captureError(failure, 'getUserData/signOut', Severity.Warning);
+  }
 }
 
 export async function getUserData() {

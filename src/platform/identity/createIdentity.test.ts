@@ -39,15 +39,19 @@ test('an anonymous sign-in waits for an account under way, which then stays', as
   expect(identity.currentUser()?.isAnonymous).toBe(false);
 });
 
-test('a sign-out holds against a sign-in under way, and the next account comes in', async () => {
+test.each([
+  { name: 'a sign-out', end: () => identity.signOut() },
+  { name: 'its page being left', end: (left: AbortController) => left.abort() },
+])('a sign-in under way is ended by $name, and the next account comes in', async ({ end }) => {
   fakeIdentity.addAccount({ email: 'anna@example.com', password: 'secret' });
   fakeIdentity.addAccount({ email: 'ben@example.com', password: 'secret' });
   const heard: (string | undefined)[] = [];
   identity.onTokenChange((user) => heard.push(user?.email));
   const answer = fakeIdentity.hold();
-  const late = identity.signInWithEmail('anna@example.com', 'secret');
+  const left = new AbortController();
+  const late = identity.signInWithEmail('anna@example.com', 'secret', left.signal);
   await settle();
-  await identity.signOut();
+  await end(left);
   const next = identity.signInWithEmail('ben@example.com', 'secret');
   answer();
   await expect(late).rejects.toMatchObject({ code: 'auth/user-signed-out' });
@@ -55,6 +59,20 @@ test('a sign-out holds against a sign-in under way, and the next account comes i
   await settle();
   expect(identity.currentUser()?.email).toBe('ben@example.com');
   expect(heard).not.toContain('anna@example.com');
+});
+
+test('a session that is renewed while another account signs in doesn’t come back', async () => {
+  fakeIdentity.signIn({ uid: 'anna', email: 'anna@example.com' });
+  fakeIdentity.addAccount({ email: 'ben@example.com', password: 'secret' });
+  const answer = fakeIdentity.hold();
+  const next = identity.signInWithEmail('ben@example.com', 'secret');
+  await settle();
+  const payload = Buffer.from(JSON.stringify({ uid: 'anna' })).toString('base64url');
+  const renewal = identity.signInWithCustomToken(`.${payload}.`);
+  answer();
+  await next;
+  await expect(renewal).rejects.toMatchObject({ code: 'auth/user-signed-out' });
+  expect(identity.currentUser()?.email).toBe('ben@example.com');
 });
 
 test.each([

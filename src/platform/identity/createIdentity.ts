@@ -31,11 +31,13 @@ export interface IdentityLibrary<CurrentUser extends LibraryUser> {
   sendCode(phoneNumber: string, forceNewSms: boolean): Promise<string>;
 }
 
-/** A sign-in without an answer yet. It is late when a sign-out has come before the answer. */
+/** A sign-in that isn't over yet. It is late once the viewer has signed out, or has given it up. */
 interface Arrival {
   isLate: boolean;
-  answer: Promise<SignInResult>;
+  outcome?: Promise<SignInResult>;
 }
+
+const OVERTAKEN = 'auth/user-signed-out';
 
 const credential: Identity['credential'] = {
   email: (email, password) => ({ provider: 'email', email, password }),
@@ -50,7 +52,7 @@ export function createIdentity<CurrentUser extends LibraryUser>(
 ): Identity {
   let anonymous: Promise<SignInResult> | undefined;
   const arrivals = new Set<Arrival>();
-  const findLateArrivals = () => [...arrivals].filter(({ isLate }) => isLate);
+  const isSomebodyLate = () => [...arrivals].some(({ isLate }) => isLate);
 
   function requireUser() {
     const user = library.currentUser();
@@ -58,25 +60,37 @@ export function createIdentity<CurrentUser extends LibraryUser>(
     return user;
   }
 
-  /** The last answer wins, so what would replace the account ends first. */
-  async function signIn(start: () => Promise<LibraryResult>) {
-    await Promise.allSettled([anonymous, ...findLateArrivals().map(({ answer }) => answer)]);
-    const arrival: Arrival = { isLate: false, answer: guard(async () => toResult(await start())) };
+  /** Anonymous viewers make way for everybody. */
+  function findAccount() {
+    const user = library.currentUser();
+    return user?.isAnonymous ? undefined : user?.uid;
+  }
+
+  /** The last answer would win, so each waits for the ones before, and takes no place but the one that it found. */
+  function signIn(start: () => Promise<LibraryResult>, signal?: AbortSignal) {
+    const before = findAccount();
+    const arrival: Arrival = { isLate: signal?.aborted ?? false };
+    signal?.addEventListener('abort', () => {
+      arrival.isLate = true;
+    });
+    const others = Promise.allSettled([anonymous, ...[...arrivals].map(({ outcome }) => outcome)]);
     arrivals.add(arrival);
-    try {
-      const result = await arrival.answer;
+    arrival.outcome = guard(async () => {
+      await others;
+      const account = findAccount();
+      if (arrival.isLate || (account && account !== before)) throw new IdentityError(OVERTAKEN);
+      const result = toResult(await start());
       if (!arrival.isLate) return result;
       await library.signOut();
-      throw new IdentityError('auth/user-signed-out');
-    } finally {
-      arrivals.delete(arrival);
-    }
+      throw new IdentityError(OVERTAKEN);
+    }).finally(() => arrivals.delete(arrival));
+    return arrival.outcome;
   }
 
   /** Its answer would replace the account of a sign-in that is under way. */
   async function signInAnonymously(): Promise<SignInResult> {
     const running = [...arrivals].filter(({ isLate }) => !isLate);
-    await Promise.allSettled(running.map(({ answer }) => answer));
+    await Promise.allSettled(running.map(({ outcome }) => outcome));
     const user = library.currentUser();
     if (user && !user.isAnonymous) return { user: toUser(user), isNewUser: false };
     return toResult(await library.signInAnonymously());
@@ -86,7 +100,7 @@ export function createIdentity<CurrentUser extends LibraryUser>(
     currentUser: () => toUser(library.currentUser()),
     onTokenChange: (listener) =>
       library.onTokenChange((user) => {
-        if (!user || user.isAnonymous || findLateArrivals().length === 0) listener(toUser(user));
+        if (!user || user.isAnonymous || !isSomebodyLate()) listener(toUser(user));
       }),
     idToken: (force) => guard(() => requireUser().getIdToken(force)),
     claims: (force) => guard(async () => (await requireUser().getIdTokenResult(force)).claims),
@@ -97,12 +111,13 @@ export function createIdentity<CurrentUser extends LibraryUser>(
       });
       return anonymous;
     },
-    signInWithEmail: (email, password) => identity.signInWithCredential(credential.email(email, password)),
-    createAccount: (email, password) => signIn(() => library.createAccount(email, password)),
+    signInWithEmail: (email, password, signal) =>
+      identity.signInWithCredential(credential.email(email, password), signal),
+    createAccount: (email, password, signal) => signIn(() => library.createAccount(email, password), signal),
     sendPasswordReset: (email) => guard(() => library.sendPasswordReset(email)),
-    signInWithCustomToken: (token) => signIn(() => library.signInWithCustomToken(token)),
-    signInWithCredential: (proof) =>
-      signIn(() => library.signInWithCredential(proof)).catch(namePassword(proof)),
+    signInWithCustomToken: (token, signal) => signIn(() => library.signInWithCustomToken(token), signal),
+    signInWithCredential: (proof, signal) =>
+      signIn(() => library.signInWithCredential(proof), signal).catch(namePassword(proof)),
     reauthenticate: (proof) =>
       guard(async () => toResult(await library.reauthenticate(requireUser(), proof))).catch(
         namePassword(proof),
@@ -116,7 +131,8 @@ export function createIdentity<CurrentUser extends LibraryUser>(
       const verificationId = await guard(() => library.sendCode(phoneNumber, forceNewSms));
       return {
         isVerified: verificationId === '',
-        confirm: (code) => identity.signInWithCredential(credential.phone(verificationId, code)),
+        confirm: (code, signal) =>
+          identity.signInWithCredential(credential.phone(verificationId, code), signal),
       };
     },
     verifyPhone: (phoneNumber) => guard(() => library.sendCode(phoneNumber, false)),

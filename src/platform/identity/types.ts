@@ -21,7 +21,10 @@ export type Credential =
   | { provider: 'facebook'; token: string; nonce: string }
   | { provider: 'apple'; idToken: string; nonce: string };
 
-/** Every operation fails with an `IdentityError`. Those that need a user fail with "auth/no-current-user". */
+/**
+ * Every operation fails with an `IdentityError`. Those that need a user fail with "auth/no-current-user". A sign-in that
+ * was given up by its signal, or overtaken by a sign-out or another account, fails with "auth/user-signed-out".
+ */
 export interface Identity {
   /** Nothing during the first moments of a run, also when a session was kept. */
   currentUser(): User | null;
@@ -32,11 +35,11 @@ export interface Identity {
 
   /** Calls made while one is running share its outcome. */
   signInAnonymously(): Promise<SignInResult>;
-  signInWithEmail(email: string, password: string): Promise<SignInResult>;
-  createAccount(email: string, password: string): Promise<SignInResult>;
+  signInWithEmail(email: string, password: string, signal?: AbortSignal): Promise<SignInResult>;
+  createAccount(email: string, password: string, signal?: AbortSignal): Promise<SignInResult>;
   sendPasswordReset(email: string): Promise<void>;
-  signInWithCustomToken(token: string): Promise<SignInResult>;
-  signInWithCredential(credential: Credential): Promise<SignInResult>;
+  signInWithCustomToken(token: string, signal?: AbortSignal): Promise<SignInResult>;
+  signInWithCredential(credential: Credential, signal?: AbortSignal): Promise<SignInResult>;
   reauthenticate(credential: Credential): Promise<SignInResult>;
   signOut(): Promise<void>;
 
@@ -47,7 +50,7 @@ export interface Identity {
   ): Promise<{
     /** The phone has proved its number without a code: any will do. */
     isVerified: boolean;
-    confirm(code: string): Promise<SignInResult>;
+    confirm(code: string, signal?: AbortSignal): Promise<SignInResult>;
   }>;
   /** Sends a code and gives the id that `credential.phone` wants. */
   verifyPhone(phoneNumber: string): Promise<string>;

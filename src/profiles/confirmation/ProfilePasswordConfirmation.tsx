@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { explainUnchecked } from '@/auth/passwordFailure';
 import { useSendActionObj } from '@/common/useSendAction';
 import { captureError, Severity } from '@/core/errors/captureError';
-import { AuthErrorCode } from '@/core/errors/errorCodes';
-import { getFirebaseOtpErrorMessage } from '@/core/errors/otpErrorMessage';
 import { identity } from '@/platform/identity';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorText } from '@/ui/inputs/ErrorText';
@@ -27,12 +26,6 @@ const confirmPassword = ({ email, password }: Login) =>
 
 const report = (error: unknown) => captureError(error, 'forgotPin/invalidPassword', Severity.Warning);
 
-/** They say nothing about the password. */
-const unrelatedCodes: readonly unknown[] = [
-  AuthErrorCode.NETWORK_REQUEST_FAILED,
-  AuthErrorCode.TOO_MANY_OTP_REQUESTS,
-];
-
 export function ProfilePasswordConfirmation({
   email,
   onConfirmationSuccess,
@@ -53,9 +46,7 @@ export function ProfilePasswordConfirmation({
   };
 
   const describe = (failure: unknown) =>
-    unrelatedCodes.includes((failure as { code?: string }).code)
-      ? getFirebaseOtpErrorMessage({ error: failure, t })
-      : t('profile.incorrectPassword');
+    explainUnchecked(failure, t)?.message ?? t('profile.incorrectPassword');
   const shownError = isMissing ? t('common.validations.required') : error ? describe(error) : undefined;
 
   return (
@@ -68,7 +59,7 @@ export function ProfilePasswordConfirmation({
       <MaskedTextInput
         value={password}
         onChangeText={setPassword}
-        errored={!!shownError}
+        error={shownError}
         autoComplete="current-password"
         onSubmitEditing={submit}
         testID="AuthConfirmationPassword__PasswordInput"

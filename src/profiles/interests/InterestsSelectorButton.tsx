@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { selectIsInterestsEnabled } from '@/core/settings/selectors';
 import { LinearGradientWrapper } from '@/ui/frames/LinearGradientWrapper';
@@ -16,6 +17,7 @@ export function InterestsSelectorButton({
   openByDefault = false,
   onClose,
 }: InterestsSelectorButtonProps) {
+  const { t } = useTranslation();
   const isInterestsEnabled = useSelector(selectIsInterestsEnabled);
   const [isOpen, setIsOpen] = useState(openByDefault);
   if (!isInterestsEnabled) return null;
@@ -27,7 +29,7 @@ export function InterestsSelectorButton({
   return (
     <>
       {renderInterestsTrigger({ onPress: () => setIsOpen(true) })}
-      <Modal visible={isOpen} showCross={false} center={false} removePadding>
+      <Modal label={t('interest.modalTitle')} visible={isOpen} showCross={false} center={false} removePadding>
         <LinearGradientWrapper>
           <InterestsSelector onCancel={close} onSave={close} />
         </LinearGradientWrapper>

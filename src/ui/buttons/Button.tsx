@@ -42,8 +42,10 @@ const styles = (theme: AppTheme | undefined, variant: ButtonVariant | undefined)
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
-      height: BUTTON_HEIGHT,
+      // Large texts need more, and a second line.
+      minHeight: BUTTON_HEIGHT,
       minWidth: 120,
+      paddingVertical: 4,
       paddingHorizontal: 20,
       borderRadius: buttonRadius(theme),
     },
@@ -74,7 +76,7 @@ function ButtonRenderer({
   const style = useThemedStyles(styles, variant);
   const label = isText(children) ? (
     <StyledText
-      numberOfLines={1}
+      numberOfLines={2}
       aria-hidden={loading}
       style={[style.title, icon ? style.beforeIcon : undefined, textStyle, loading && style.hidden]}
     >

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useAnnouncement } from '@/platform/announce';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
@@ -22,8 +23,9 @@ const styles = (theme: AppTheme | undefined) =>
 
 export function EmptyPage({ icon, title, description, children, testID }: EmptyPageProps) {
   const looks = useThemedStyles(styles);
+  const announced = useAnnouncement([title, description].filter(Boolean).join('. '));
   return (
-    <View style={looks.page} testID={testID}>
+    <View {...announced} style={looks.page} testID={testID}>
       {icon}
       {!!title && (
         <StyledText accessibilityRole="header" style={looks.title}>

@@ -21,14 +21,17 @@ function Code({
   );
 }
 
+/** The cells are for the eye alone: a screen reader reads the text that lies over them. */
+const painted = { includeHiddenElements: true };
+
 beforeEach(() => setValue.mockClear());
 
 test('the code fills its cells and takes no more characters', async () => {
   renderUi(<Code initial="12" />);
   await userEvent.type(screen.getByTestId('code'), '345');
   expect(setValue).toHaveBeenLastCalledWith('1234');
-  expect(screen.getByText('4')).toBeTruthy();
-  expect(screen.queryByText('5')).toBeNull();
+  expect(screen.getByText('4', painted)).toBeTruthy();
+  expect(screen.queryByText('5', painted)).toBeNull();
 });
 
 test.each([
@@ -36,7 +39,7 @@ test.each([
   ['3', '12'],
 ])('a press on the cell with %s keeps what stands before it', (character, kept) => {
   renderUi(<Code initial="1234" />);
-  fireEvent.press(screen.getByText(character));
+  fireEvent.press(screen.getByText(character, painted));
   expect(setValue).toHaveBeenCalledWith(kept);
 });
 
@@ -48,6 +51,6 @@ test('what is typed after a wrong code begins the next one', async () => {
 
 test('a masked code never stands on the screen', () => {
   renderUi(<Code initial="12" masked />);
-  expect(screen.queryByText('1')).toBeNull();
-  expect(screen.getAllByText('•')).toHaveLength(2);
+  expect(screen.queryByText('1', painted)).toBeNull();
+  expect(screen.getAllByText('•', painted)).toHaveLength(2);
 });

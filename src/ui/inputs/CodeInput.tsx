@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 import { Pressable, TextInput, type TextInputProps, View } from 'react-native';
 import type { CodeInputType } from '@/common/constants';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useThemedStyles } from '@/ui/theme/useTheme';
 import { codeInputLook } from './codeInputLooks';
+import { describeInput } from './describeInput';
 import { ErrorText } from './ErrorText';
 
 interface CodeInputProps {
@@ -55,14 +56,16 @@ export function CodeInput({
   autofocus,
 }: CodeInputProps) {
   const entry = useRef<TextInput>(null);
+  const errorId = useId();
   const [isFocused, setIsFocused] = useState(false);
   const { cell, focusedCell, character } = useThemedStyles(codeInputLook, type);
 
   // What is typed after a wrong code begins the next one.
   const isRefused = !!error && value.length >= cellCount;
+  const isTooShort = !!error && !isRefused;
   useEffect(() => {
-    if (isRefused) entry.current?.focus();
-  }, [isRefused]);
+    if (isRefused || isTooShort) entry.current?.focus();
+  }, [isRefused, isTooShort]);
 
   const change = (typed: string) => {
     const text = isRefused && typed.length > cellCount ? typed.slice(cellCount) : typed;
@@ -113,13 +116,16 @@ export function CodeInput({
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
           accessibilityLabel={accessibilityLabel}
+          {...describeInput(error, errorId)}
           testID={testID}
           style={looks.entry}
         />
-        <View style={looks.row}>{Array.from({ length: cellCount }, renderCell)}</View>
+        <View aria-hidden style={looks.row}>
+          {Array.from({ length: cellCount }, renderCell)}
+        </View>
       </View>
       {!!error && (
-        <ErrorText testID="CODE_INPUT_ERROR" style={looks.error}>
+        <ErrorText id={errorId} testID="CODE_INPUT_ERROR" style={looks.error}>
           {error}
         </ErrorText>
       )}

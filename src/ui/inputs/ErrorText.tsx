@@ -1,5 +1,6 @@
+import type { ComponentProps } from 'react';
 import { colors } from '@/ui/theme/fixedStyles';
-import { StyledText, type StyledTextProps } from '@/ui/theme/StyledText';
+import { SpokenText } from '@/ui/theme/SpokenText';
 
 const LINE_HEIGHT = 16;
 const look = {
@@ -10,6 +11,6 @@ const look = {
   color: colors.error,
 };
 
-export const ErrorText = ({ style, ...props }: StyledTextProps) => (
-  <StyledText accessibilityLiveRegion="polite" {...props} style={[look, style]} />
+export const ErrorText = ({ style, ...props }: ComponentProps<typeof SpokenText>) => (
+  <SpokenText {...props} style={[look, style]} />
 );

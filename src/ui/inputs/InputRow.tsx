@@ -1,10 +1,14 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useId, useState } from 'react';
 import { TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+import { describeInput } from './describeInput';
 
 export interface InputRowProps extends Omit<TextInputProps, 'style'> {
+  /** What is wrong with the text, for those who can't see it: whoever has the room for it draws it. */
+  error?: string;
   errored?: boolean;
   icon?: ReactNode;
   onIconPressed?: () => void;
@@ -44,10 +48,13 @@ const styles = (theme: AppTheme | undefined) =>
     icon: { alignItems: 'center', justifyContent: 'center', alignSelf: 'stretch' },
   });
 
+const hidden = { display: 'none' } as const;
+
 /** A line of text to type, with room for an icon at its end. */
 export function InputRow({
   looks,
-  errored,
+  error,
+  errored = !!error,
   icon,
   onIconPressed,
   iconLabel,
@@ -57,12 +64,14 @@ export function InputRow({
   ...input
 }: InputRowProps & { looks: InputRowLooks }) {
   const [isFocused, setIsFocused] = useState(false);
+  const errorId = useId();
   const base = useThemedStyles(styles);
 
   return (
     <View style={[base.row, looks.row, errored && looks.errored, isFocused && looks.focused]}>
       <TextInput
         accessibilityLabel={input.placeholder}
+        {...describeInput(error, errorId, errored)}
         {...input}
         style={[base.input, looks.input]}
         onFocus={(event) => {
@@ -74,6 +83,11 @@ export function InputRow({
           onBlur?.(event);
         }}
       />
+      {!!error && (
+        <StyledText aria-hidden id={errorId} style={hidden}>
+          {error}
+        </StyledText>
+      )}
       {icon && (
         <TouchableWrapper
           enablePressOffline

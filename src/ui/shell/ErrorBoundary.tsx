@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { restart } from '@/platform/restart';
-import { Button } from '@/ui/buttons/Button';
+import { RetryButton } from '@/ui/buttons/RetryButton';
 import { EmptyPage } from '@/ui/frames/EmptyPage';
 import { Icon } from '@/ui/icons/Icon';
 import { ErrorPage } from './ErrorPage';
@@ -41,7 +41,7 @@ function CrashPage() {
         description={t('errorPage.genericErrorMessage')}
       >
         {/* What failed to draw would fail again with what the app holds in memory. */}
-        <Button onPress={restart}>{t('common.tryAgain')}</Button>
+        <RetryButton onRetry={restart} />
       </EmptyPage>
     </ErrorPage>
   );

@@ -1,9 +1,12 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { APP_DEFAULT_COLORS } from '@/common/constants';
+import { hideLogo } from '@/platform/splash';
 import { useTheme } from '@/ui/theme/useTheme';
 
 export function ErrorPage({ children }: { children?: ReactNode }) {
+  // It may be the first page that there is.
+  useEffect(hideLogo, []);
   const background = useTheme()?.colors.background ?? APP_DEFAULT_COLORS.background;
   return (
     <View

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { Button } from '@/ui/buttons/Button';
+import { useAnnouncement } from '@/platform/announce';
+import { RetryButton } from '@/ui/buttons/RetryButton';
 import { StyledText } from '@/ui/theme/StyledText';
 
 interface RetryMessageProps {
@@ -16,12 +17,11 @@ const looks = {
 /** In place of what failed to load. */
 export function RetryMessage({ onRetry, isRetrying }: RetryMessageProps) {
   const { t } = useTranslation();
+  const message = t('errors.pageNotAvailable');
   return (
-    <View accessibilityLiveRegion="polite" style={looks.block}>
-      <StyledText style={looks.text}>{t('errors.pageNotAvailable')}</StyledText>
-      <Button variant="secondary" loading={isRetrying} onPress={onRetry}>
-        {t('common.tryAgain')}
-      </Button>
+    <View {...useAnnouncement(message)} style={looks.block}>
+      <StyledText style={looks.text}>{message}</StyledText>
+      <RetryButton onRetry={onRetry} isRetrying={isRetrying} />
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { APP_DEFAULT_COLORS } from '@/common/constants';
 import { setAppToast } from '@/core/store/appActions';
 import { selectAppToast } from '@/core/store/appSelectors';
+import { useAnnouncement } from '@/platform/announce';
 import { Icon } from '@/ui/icons/Icon';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -35,6 +36,7 @@ export function Toast() {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
   const looks = useThemedStyles(styles);
+  const announced = useAnnouncement(text);
   const progress = useRef(new Animated.Value(0)).current;
 
   const slide = useCallback(
@@ -58,7 +60,7 @@ export function Toast() {
   const accent = looks.disc.backgroundColor;
   return (
     <Animated.View
-      accessibilityLiveRegion="polite"
+      {...announced}
       style={[
         looks.banner,
         {
