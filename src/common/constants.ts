@@ -1,4 +1,3 @@
-import { PaymentGateway } from './account';
 import { type AssetContent, AssetType, ContentType } from './asset';
 
 // Catalogue and listings
@@ -98,13 +97,6 @@ export type SocialLoginVariant = (typeof SocialLoginVariant)[keyof typeof Social
 /** The query key under which a link carries a partner's sign-in token. */
 export const PARTNER_INTEGRATION_TOKEN_KEY = 'partnerAuthToken';
 
-/** Subscriptions bought here can only be managed in the store that sold them. */
-export const externalPaymentsProviders: readonly PaymentGateway[] = [
-  PaymentGateway.Amazon,
-  PaymentGateway.Google,
-  PaymentGateway.Apple,
-];
-
 /** What a plan's description, written in HTML, may keep. */
 export const planDetailsHTMLTagsToRender: readonly string[] = ['p', 'strong', 'em', 'u', 'a'];
 export const planDetailsHTMLAttributesToRender: readonly string[] = ['href', 'rel', 'target'];
@@ -124,9 +116,6 @@ export type CodeInputType = (typeof CodeInputType)[keyof typeof CodeInputType];
 export const CELL_COUNT_OTP = 6;
 export const CELL_COUNT_PREPAID_PIN = 8;
 export const CELL_COUNT_ACTIVATE_TV = 6;
-
-/** Milliseconds; the second tap of a double tap is meant for the button that opened what now lies over it. */
-export const DOUBLE_TAP = 400;
 
 export const DEFAULT_ICON_BUTTON_HIT_SLOP = { top: 8, bottom: 8, left: 8, right: 8 };
 

@@ -4,6 +4,7 @@ import {
   getInitialPlaylistStartTime,
   getNextPlaylistItem,
   hasPreRollAds,
+  moveStart,
   type PlaylistItem,
 } from './playlist';
 
@@ -20,6 +21,39 @@ test.each([
   [item('PLAY_ADS', 120), 120],
 ])('%j starts at second %d', (first, second) => {
   expect(getInitialPlaylistStartTime(first)).toBe(second);
+});
+
+test.each([
+  ['right behind it', 42, 40],
+  ['at its end', 40, 40],
+  ['well behind it', 60, 55],
+])('who stopped %s doesn’t see a break again', (_, place, second) => {
+  const frames = [
+    { type: FrameType.ADS, start: 30, end: 40 },
+    { type: FrameType.CAPTIONS, start: 0, end: 41 },
+    { type: FrameType.ADS, start: 90, end: 100 },
+  ];
+  expect(getInitialPlaylistStartTime(item('PLAY_CONTENT', place), frames)).toBe(second);
+});
+
+describe('a playlist made for another place', () => {
+  const opening = item('PLAY_ADS', 0, 10);
+  const second = item('PLAY_ADS', 30, 40);
+  const whole = [opening, item('PLAY_CONTENT', 10, 30), second, item('PLAY_CONTENT', 40, 60)];
+
+  test.each([
+    ['the first part', whole, 20, [opening, item('PLAY_CONTENT', 20, 30), second, whole[3]]],
+    ['what follows a break', whole, 45, [opening, item('PLAY_CONTENT', 45, 60)]],
+    ['the break itself', whole, 35, [opening, whole[3]]],
+    [
+      'an earlier place',
+      [opening, item('PLAY_CONTENT', 50, 60)],
+      20,
+      [opening, item('PLAY_CONTENT', 20, 60)],
+    ],
+  ])('begins in %s', (_, playlist, place, expected) => {
+    expect(moveStart(playlist, place)).toEqual(expected);
+  });
 });
 
 test('finds the next item by position, also for a copy', () => {

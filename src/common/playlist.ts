@@ -33,12 +33,23 @@ export function adCountdown(item?: { end?: number }, currentSecond = 0) {
   return (item?.end ?? 0) - Math.round(currentSecond);
 }
 
-/** After a break the viewer sees the last moments before it again. */
-export function getInitialPlaylistStartTime(item?: PlaylistItem) {
+/** The viewer sees the last moments again, but no advertisements: `frames` tell where those were. */
+export function getInitialPlaylistStartTime(item?: PlaylistItem, frames: Frame[] = []) {
   if (!item) return 0;
-  return item.type === PlaylistItemType.PLAY_CONTENT && item.start > 0
-    ? Math.max(0, item.start - TIME_BREAK_TILL_LAST_MOMENT)
-    : item.start;
+  const { type, start } = item;
+  if (type !== PlaylistItemType.PLAY_CONTENT) return start;
+  const breaks = frames.filter((frame) => isPlayingAd(frame.type) && frame.end <= start);
+  return Math.max(0, start - TIME_BREAK_TILL_LAST_MOMENT, ...breaks.map(({ end }) => end));
+}
+
+/** What is left of a title from another place than the one for which the playlist was made. */
+export function moveStart(playlist: PlaylistItem[], place: number) {
+  const first = playlist.find((item) => !isAdPlaylist(item));
+  return playlist.flatMap((item) => {
+    if (isAdPlaylist(item)) return item.start === 0 || item.start >= place ? item : [];
+    const start = item === first ? place : Math.max(place, item.start);
+    return start < item.end ? { ...item, start } : [];
+  });
 }
 
 /** Compares by position: the current item may be a copy that came back from a cast receiver. */

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { Frame } from './asset';
 import {
   getInitialPlaylistStartTime,
   getNextPlaylistItem,
@@ -8,6 +9,7 @@ import {
 
 interface PlaylistPosition {
   assetPlaylists?: PlaylistItem[];
+  frames?: Frame[];
   currentSecond: number;
   activePlaylist?: PlaylistItem;
   setVideoTime: (second: number) => void;
@@ -18,6 +20,7 @@ interface PlaylistPosition {
 /** Hands over from one playlist item to the next and jumps over what lies between a break and the title. */
 export function useVideoPlaylist({
   assetPlaylists,
+  frames,
   currentSecond,
   activePlaylist,
   setVideoTime,
@@ -28,7 +31,7 @@ export function useVideoPlaylist({
 
   useEffect(() => {
     if (!activePlaylist || !nextPlaylist || activePlaylist.end > currentSecond) return;
-    const nextStart = getInitialPlaylistStartTime(nextPlaylist);
+    const nextStart = getInitialPlaylistStartTime(nextPlaylist, frames);
     if (
       isAdPlaylist(activePlaylist) &&
       !isAdPlaylist(nextPlaylist) &&
@@ -38,7 +41,7 @@ export function useVideoPlaylist({
       setVideoTime(nextStart);
     }
     setActivePlaylist(nextPlaylist);
-  }, [currentSecond, activePlaylist, nextPlaylist, isFinished, setVideoTime, setActivePlaylist]);
+  }, [frames, currentSecond, activePlaylist, nextPlaylist, isFinished, setVideoTime, setActivePlaylist]);
 
   return { nextPlaylist };
 }

@@ -13,6 +13,8 @@ const open = (routes: string[] = []) =>
   renderForViewer(() => <MyStuff />, { login: 'solo', assetId: 'tidewrack', routes });
 const tabs = () => ['Watchlist', 'Downloads'].filter((name) => screen.queryByRole('tab', { name }));
 const button = (name: string) => screen.getByRole('button', { name });
+/** What a tile that plays at once is called. */
+const playable = (asset?: Asset) => `${asset?.name}, Watch`;
 
 beforeEach(() => {
   backend.reset();
@@ -66,17 +68,17 @@ test('downloads are listed by show and season, play from there, and leave with t
   fireEvent.press(screen.getByRole('tab', { name: 'Downloads' }));
   const names = () =>
     screen.getAllByTestId('Download__DownloadItem').map(({ props }) => props.accessibilityLabel);
-  expect(names()).toEqual([film.name, show.name]);
+  expect(names()).toEqual([playable(film), show.name]);
   expect(screen.getByText(/^3 episodes • /)).toBeTruthy();
 
   fireEvent.press(button(show.name));
   expect(names().slice(-3)).toEqual([
-    first?.children?.[0]?.name,
-    first?.children?.[2]?.name,
+    playable(first?.children?.[0]),
+    playable(first?.children?.[2]),
     second?.children?.[0]?.name,
   ]);
   expect(button(episodes[0]!.name)).toBeDisabled();
-  fireEvent.press(button(episodes[1]!.name));
+  fireEvent.press(button(playable(episodes[1])));
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'PLAYER',
     params: { asset: { id: episodes[1]?.id }, content: { type: 'MAIN' }, sourceRoute: 'MY_STUFF' },
@@ -88,5 +90,5 @@ test('downloads are listed by show and season, play from there, and leave with t
   });
   await settle();
   expect(navigationRef.getCurrentRoute()?.name).toBe('DOWNLOAD_LIST');
-  expect(names()).toEqual([film.name]);
+  expect(names()).toEqual([playable(film)]);
 });

@@ -163,6 +163,18 @@ test.each([
   expect(client.list()).toEqual(list);
 });
 
+test('a film that has arrived while the viewer was asked whether to stop it stays', async () => {
+  await client.start(film);
+  await pass();
+  fakeDownloads.progress(film.id, 100);
+  await pass(2000);
+  const before = client.list();
+  await client.dispatch(stopDownloadingAsset.request(film.id));
+  await pass();
+  expect(client.list()).toEqual(before);
+  expect(kept()).toHaveLength(1);
+});
+
 test('a film that was stopped and begun anew isn’t hurt by its former self', async () => {
   await client.start(film);
   await pass();

@@ -125,7 +125,8 @@ const watchRetries = watch(retryDownloadAsset, {
 });
 
 const watchStops = watch(stopDownloadingAsset, {
-  accepts: (assetId, state: Held) => !!selectDownloadAsset(state, assetId),
+  // The film may have arrived while the viewer was asked.
+  accepts: (assetId, state: Held) => selectDownloadAsset(state, assetId)?.downloaded === false,
   take: every,
   id: (assetId) => assetId,
   viewer,

@@ -6,6 +6,7 @@ import { TouchArea } from '@/platform/touchArea';
 import { Loader } from '@/ui/common/Loader';
 import { Icon } from '@/ui/icons/Icon';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { SpokenText } from '@/ui/theme/SpokenText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 
@@ -43,11 +44,7 @@ export function DeviceItem({ device, disabled, isConnecting, hasFailed, onPress 
         <StyledText numberOfLines={1} style={looks.name}>
           {device.friendlyName || DEVICE_WITHOUT_NAME}
         </StyledText>
-        {hasFailed && (
-          <StyledText accessibilityLiveRegion="polite" style={looks.error}>
-            {t('errors.connectionError')}
-          </StyledText>
-        )}
+        {hasFailed && <SpokenText style={looks.error}>{t('errors.connectionError')}</SpokenText>}
       </View>
       {isConnecting && <Loader size="small" testID="Chromecast__DeviceItem__Loader" />}
     </TouchArea>

@@ -34,9 +34,9 @@ export function useChromecastConnection({ onConnectionSuccess }: { onConnectionS
       { asset, content },
       {
         reportedAs: 'chromecastConnection',
-        findStart() {
+        findStart({ frames }) {
           const { currentSecond, activePlaylist } = player.getState();
-          const startTime = currentSecond || getInitialPlaylistStartTime(activePlaylist);
+          const startTime = currentSecond || getInitialPlaylistStartTime(activePlaylist, frames);
           return { startTime, initialPlaylist: activePlaylist };
         },
         onRefused: (error) => console.warn('The television refused the film', error),

@@ -13,12 +13,14 @@ import {
   ImageType,
 } from '@/common/asset';
 import { DEFAULT_ICON_BUTTON_HIT_SLOP } from '@/common/constants';
+import { useCovering } from '@/platform/doubleTap';
 import { playbackSourceService } from '@/player/sources/playbackSourceService';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Image } from '@/ui/common/Image';
 import { Icon } from '@/ui/icons/Icon';
 import { useSwipeDown } from '@/ui/modals/useSwipeDown';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { SpokenText } from '@/ui/theme/SpokenText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { ChromecastModals, ChromecastModalType } from './ChromecastModals';
@@ -64,6 +66,7 @@ const shade = {
 
 /** The whole screen as the television's remote. */
 export function FullyRemote({ asset, contentType, frames, onRemoteMinimalize }: FullyRemoteProps) {
+  useCovering();
   const { t } = useTranslation();
   const looks = useThemedStyles(styles);
   const { bottom } = useSafeAreaInsets();
@@ -127,9 +130,7 @@ export function FullyRemote({ asset, contentType, frames, onRemoteMinimalize }: 
             onPress={() => setOpenModal(ChromecastModalType.VOLUME_CHANGE)}
           />
         </View>
-        <StyledText accessibilityLiveRegion="polite" style={looks.buffering}>
-          {isBuffering && t('chromecast.buffering')}
-        </StyledText>
+        <SpokenText style={looks.buffering}>{isBuffering && t('chromecast.buffering')}</SpokenText>
         <PlaybackControls asset={asset} canSeek={canSeek} />
       </Animated.View>
       {openModal && <ChromecastModals modalType={openModal} onClose={closeSheet} />}

@@ -4,6 +4,7 @@ import { useDeviceName } from '@/casting/deviceName';
 import { type Asset, AssetType, getAssetImageWithType, ImageType } from '@/common/asset';
 import { CAST_ITEM_ICON_SIZE, DEFAULT_ICON_BUTTON_HIT_SLOP } from '@/common/constants';
 import { MediaPlayerState } from '@/platform/cast';
+import { useCovering } from '@/platform/doubleTap';
 import { TouchArea } from '@/platform/touchArea';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Image } from '@/ui/common/Image';
@@ -49,6 +50,7 @@ const styles = (theme: AppTheme | undefined) =>
 
 /** The bar above the tabs. */
 export function HiddenRemote({ asset, onPress }: HiddenRemoteProps) {
+  useCovering();
   const { t } = useTranslation();
   const looks = useThemedStyles(styles);
   const bottom = useGetPaddingForHiddenRemoteController();
@@ -92,7 +94,7 @@ export function HiddenRemote({ asset, onPress }: HiddenRemoteProps) {
         </View>
       </TouchArea>
       <View style={looks.actions}>
-        {isBuffering && <Loader size="small" />}
+        {isBuffering && <Loader size="small" accessibilityLabel={t('chromecast.buffering')} />}
         {asset ? (
           <PlayPauseButton />
         ) : (

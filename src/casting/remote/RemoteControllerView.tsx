@@ -16,7 +16,7 @@ export function RemoteControllerView() {
   const title = useChromecastAsset();
   useFollowReceiver();
   useSaveCastProgress(title);
-  useFollowPlaylist(title.chromecastActivePlayback?.playlist);
+  useFollowPlaylist(title.chromecastActivePlayback);
   useChromecastNextEpisode(title.chromecastActiveAsset);
   useLeaveWithAccount();
 

@@ -138,6 +138,13 @@ describe('the viewer’s place in the title', () => {
     ['has not got there', () => {}, []],
     ['got there', () => fakeCast.progress(30), [`${FILM} 12 CLOSED`]],
     [
+      'has played on for five minutes',
+      () => {
+        for (const tick of Array.from({ length: 300 }).keys()) fakeCast.progress(11 + tick / 1000);
+      },
+      [`${FILM} 11 PROGRESSED`, `${FILM} 12 CLOSED`],
+    ],
+    [
       'was sent back',
       () => fireEvent.press(screen.getByTestId('Chromecast__SkipBackwardButton')),
       [`${FILM} 12 CLOSED`],

@@ -13,6 +13,8 @@ import type { ChromecastAsset } from './useChromecastAsset';
 
 /** About a minute, because the television tells its position once a second. */
 const POSITIONS_PER_SAVE = 60;
+/** About five minutes. */
+const POSITIONS_WATCHED_ANEW = 300;
 
 type Store = Parameters<typeof selectWhoWatches>[0] &
   Parameters<ReturnType<typeof selectAssetWatchingProgress>>[0];
@@ -35,7 +37,8 @@ export function useSaveCastProgress(title: ChromecastAsset) {
     if (!asset || !duration || content?.type !== ContentType.MAIN) return;
     let currentSecond = 0;
     let count = 0;
-    // What is chosen while casting begins anew: the place where it was left stays until the television is there.
+    // What is chosen while casting begins anew: the place where it was left stays until the television is there, or the
+    // viewer has watched on from the beginning for a while.
     let isBehind = true;
 
     function save(event: ContinueWatchingEvent) {
@@ -54,8 +57,9 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       if (!position || (playing && playing.assetId !== asset.id)) return;
       currentSecond = position;
       const left = selectAssetWatchingProgress(asset)(getState());
-      isBehind &&= !!left && !left.finished && position < left.currentSecond && !hasSought();
       count += 1;
+      const isAnew = count >= POSITIONS_WATCHED_ANEW || hasSought();
+      isBehind &&= !!left && !left.finished && position < left.currentSecond && !isAnew;
       if (count % POSITIONS_PER_SAVE === 0) save(ContinueWatchingEvent.PROGRESSED);
     });
     return () => {

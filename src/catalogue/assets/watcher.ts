@@ -7,6 +7,9 @@ import { type AssetsById, fetchAsset, fetchListedAssets, setMultipleAssets } fro
 import { selectAssets } from './selectors';
 import { getAsset } from './service';
 
+/** Listed titles that are asked for side by side: hundreds would hold up what the viewer presses meanwhile. */
+const AT_ONCE = 4;
+
 const watchAsset = watch(fetchAsset, {
   take: every,
   id: (assetId) => assetId,
@@ -28,7 +31,8 @@ const watchListedAssets = watch(
     *run(assetIds) {
       const held = yield* select(selectAssets);
       const missing = assetIds.filter((id) => !held?.[id]);
-      yield* put(setMultipleAssets(yield* callAnew(getAssets, missing)));
+      do yield* put(setMultipleAssets(yield* callAnew(getAssets, missing.splice(0, AT_ONCE))));
+      while (missing.length);
     },
   },
 );

@@ -1,5 +1,6 @@
 import type { Frame } from '@/common/asset';
 import { createAsyncAction } from '@/core/store/asyncAction';
+import { createAction } from '@/core/store/createAction';
 import type { ContinueWatchingItem } from './records';
 
 export interface ProgressUpdate {
@@ -18,3 +19,5 @@ export const fetchContinueWatchingItem = createAsyncAction<string, ContinueWatch
 export const updateWatchingProgress = createAsyncAction<ProgressUpdate, ContinueWatchingItem>(
   'UPDATE_WATCHING_PROGRESS',
 );
+/** The backend knows this place, which was asked to be saved. */
+export const progressArrived = createAction<ContinueWatchingItem>('WATCHING_PROGRESS_ARRIVED');

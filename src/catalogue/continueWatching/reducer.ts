@@ -1,32 +1,54 @@
 import type { UnknownAction } from 'redux';
+import { ContinueWatchingEvent } from '@/common/asset';
 import { viewerChanged } from '@/core/user/actions';
-import { fetchContinueWatching, fetchContinueWatchingItem, updateWatchingProgress } from './actions';
+import {
+  fetchContinueWatching,
+  fetchContinueWatchingItem,
+  progressArrived,
+  updateWatchingProgress,
+} from './actions';
 import type { ContinueWatchingItem, ContinueWatchingMap } from './records';
 
 export interface ContinueWatchingState {
   /** Absent, never empty, while nothing is half watched. */
   continueWatchingData?: ContinueWatchingMap;
+  /** Places that the backend may not know yet. */
+  unsaved?: ContinueWatchingMap;
 }
 
 export function continueWatchingReducer(
   state: ContinueWatchingState = {},
   action: UnknownAction,
 ): ContinueWatchingState {
-  const { continueWatchingData: held } = state;
+  const { continueWatchingData: held, unsaved } = state;
   if (fetchContinueWatching.success.match(action)) {
     const items = action.payload.map((item) => [item.assetUuid, item]);
-    return items.length ? { continueWatchingData: Object.fromEntries(items) } : {};
+    return { unsaved, continueWatchingData: items.length ? Object.fromEntries(items) : undefined };
   }
   if (fetchContinueWatchingItem.success.match(action)) {
     const item = action.payload;
-    return { continueWatchingData: { ...held, [item.assetUuid]: item } };
+    return { ...state, continueWatchingData: { ...held, [item.assetUuid]: item } };
   }
   if (updateWatchingProgress.success.match(action)) {
     const item = { ...action.payload, createdAt: Date.now() };
     const others = omitContinueWatchingItemsInState(state, item);
-    return { continueWatchingData: { ...others, [item.assetUuid]: item } };
+    return { ...state, continueWatchingData: { ...others, [item.assetUuid]: item } };
   }
-  if (viewerChanged.match(action)) return {};
+  if (updateWatchingProgress.request.match(action)) {
+    const { continueWatchingItem: item } = action.payload;
+    // Where the next episode was left only the backend knows.
+    if (item.event === ContinueWatchingEvent.NEXT_INITIALIZED) return state;
+    return { ...state, unsaved: { ...unsaved, [item.assetUuid]: item } };
+  }
+  if (progressArrived.match(action)) {
+    const { assetUuid } = action.payload;
+    // A newer place of the title is still on its way.
+    if (unsaved?.[assetUuid] !== action.payload) return state;
+    const { [assetUuid]: _, ...others } = unsaved;
+    return { ...state, unsaved: others };
+  }
+  // A plan says what may be watched, not how far it was.
+  if (viewerChanged.match(action)) return action.payload === 'plan' ? { unsaved } : {};
   return state;
 }
 

@@ -9,12 +9,17 @@ interface WithContinueWatching {
 export const selectContinueWatching = (state: WithContinueWatching) =>
   state.continueWatching.continueWatchingData;
 
+/** Where the viewer was last, as long as the backend may not know it. */
+export const selectUnsavedProgress = (state: WithContinueWatching, assetId: string) =>
+  state.continueWatching.unsaved?.[assetId];
+
 export const selectAssetWatchingProgress =
   (asset: Asset | undefined) =>
   (state: WithContinueWatching): ContinueWatchingItem | undefined => {
     const held = selectContinueWatching(state);
-    if (!asset || !held) return undefined;
-    if (asset.type === AssetType.MOVIE || asset.type === AssetType.EPISODE) return held[asset.id];
-    if (asset.type !== AssetType.SHOW) return undefined;
+    if (asset?.type === AssetType.MOVIE || asset?.type === AssetType.EPISODE) {
+      return selectUnsavedProgress(state, asset.id) ?? held?.[asset.id];
+    }
+    if (asset?.type !== AssetType.SHOW || !held) return undefined;
     return Object.values(held).find(({ rootId, assetUuid }) => rootId === asset.id || assetUuid === asset.id);
   };

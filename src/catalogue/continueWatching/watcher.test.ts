@@ -1,12 +1,13 @@
 import { createStore } from '@/app/store';
 import { ContinueWatchingEvent } from '@/common/asset';
-import { setCurrentProfile, setFirebaseUser } from '@/core/user/actions';
+import { setCurrentProfile, setFirebaseUser, viewerChanged } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { films } from '../../../dev-server/data/films';
 import { connectBackend } from '../../../dev-server/testAdapter';
-import { updateWatchingProgress } from './actions';
+import { fetchContinueWatching, updateWatchingProgress } from './actions';
+import { selectAssetWatchingProgress } from './selectors';
 
 const backend = connectBackend();
 const [first, second] = films.map(({ id }) => id) as [string, string];
@@ -46,7 +47,7 @@ function start() {
   };
   const sent = () =>
     backend.received.requests.map(({ path, profileId }) => `${path.split('/').pop()} ${profileId}`);
-  return { enter, save, held, places, sent };
+  return { store, enter, save, held, places, sent };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -78,6 +79,25 @@ test('a save that hasn’t left when the profile changes is sent for nobody', as
   save(second, 50);
   await settle();
   expect(sent()).toEqual([`${second} profile-marek`]);
+});
+
+test('a place counts as soon as it is to be saved, until the backend knows it', async () => {
+  const { store, save, places } = start();
+  const placeOf = (id: string) =>
+    selectAssetWatchingProgress({ id, name: id, type: 'MOVIE' })(store.getState())?.currentSecond;
+  backend.fail('POST /favorites/watching/:id', { delay: 10 });
+  save(first, 100);
+  save(first, 200);
+  save(second, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
+  expect([placeOf(first), placeOf(second)]).toEqual([200, undefined]);
+  await jest.advanceTimersByTimeAsync(15);
+  expect([places()[first], placeOf(first)]).toEqual([100, 200]);
+
+  store.dispatch(viewerChanged('plan'));
+  expect(placeOf(first)).toBe(200);
+  await settle();
+  store.dispatch(fetchContinueWatching.success([{ assetUuid: first, currentSecond: 300 }]));
+  expect(placeOf(first)).toBe(300);
 });
 
 test('the next episode keeps the place where it was left', async () => {

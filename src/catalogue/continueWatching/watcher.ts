@@ -14,6 +14,7 @@ import {
   fetchContinueWatching,
   fetchContinueWatchingItem,
   type ProgressUpdate,
+  progressArrived,
   updateWatchingProgress,
 } from './actions';
 import { type ContinueWatchingItem, shouldAddContinueWatchingItemToState } from './records';
@@ -56,6 +57,7 @@ const watchUpdates = watch(updateWatchingProgress, {
     const item = yield* saveAtLast(update);
     if (!item) return;
     yield* put(updateWatchingProgress.success(item));
+    yield* put(progressArrived(update.continueWatchingItem));
     if (asset && shouldAddContinueWatchingItemToState(item)) {
       yield* put(updateContinueWatchingCollection({ ...asset, currentSecond: item.currentSecond }));
     }

@@ -26,7 +26,6 @@ const selectIsRecommendationEnabled = selectRemoteConfigByKey(RemoteConfigKey.AS
 export function AssetDetailsTabs({ asset, recommendationAssets, ...seasonChoice }: AssetDetailsTabsProps) {
   const { t } = useTranslation();
   const isRecommendationEnabled = useSelector(selectIsRecommendationEnabled)?.asBoolean();
-  const [selectedIndex, setSelectedIndex] = useState(0);
 
   const tabs = getTabsByValuesInPassedOrder(
     [
@@ -44,8 +43,10 @@ export function AssetDetailsTabs({ asset, recommendationAssets, ...seasonChoice 
       'details',
     ],
   );
-  // The list gets shorter when the remote configuration arrives late.
-  const shownIndex = selectedIndex < tabs.length ? selectedIndex : 0;
+  // By name: similar titles may come, and go again, while another tab is read.
+  const [selected, setSelected] = useState(tabs[0]?.value);
+  const index = tabs.findIndex(({ value }) => value === selected);
+  const shownIndex = Math.max(index, 0);
   const shownTab = tabs[shownIndex];
 
   const content = {
@@ -61,7 +62,7 @@ export function AssetDetailsTabs({ asset, recommendationAssets, ...seasonChoice 
       <Tabs
         tabs={tabs}
         selectedTabIndex={shownIndex}
-        onTabPress={setSelectedIndex}
+        onTabPress={(pressed) => setSelected(tabs[pressed]?.value)}
         variant={TabsVariant.GREYED}
       />
       {shownTab && content[shownTab.value]()}

@@ -105,6 +105,14 @@ test('the tabs follow what there is, and start with what is worth most', async (
   expect(has('1. Spring Tide')).toBe(false);
 });
 
+test('the details that are being read stay when similar titles come later', async () => {
+  const { enableRecommendations } = await open('chalk');
+  expect(has('Year of release')).toBe(true);
+  await enableRecommendations();
+  expect(tabs()).toEqual(['More like this', 'Details']);
+  expect(has('Year of release')).toBe(true);
+});
+
 test('a title without anything alike has its details only', async () => {
   backend.fail('GET /asset/:id/recommendation', { status: 500 });
   const { enableRecommendations } = await open('chalk');

@@ -6,7 +6,8 @@ import { fetchAsset } from '@/catalogue/assets/actions';
 import { useAsset } from '@/catalogue/assets/useAsset';
 import { Show } from '@/catalogue/show/Show';
 import { AssetType } from '@/common/asset';
-import { Button } from '@/ui/buttons/Button';
+import { useScreenTitle } from '@/core/navigation/useScreenTitle';
+import { RetryButton } from '@/ui/buttons/RetryButton';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
 import { StyledText } from '@/ui/theme/StyledText';
 import { DetailsBackButton } from './DetailsBackButton';
@@ -27,6 +28,7 @@ interface AssetDetailsByIdProps {
 function AssetDetailsById({ assetId, isRoot }: AssetDetailsByIdProps) {
   const dispatch = useDispatch();
   const { asset, error } = useAsset(assetId);
+  useScreenTitle(asset?.name);
 
   if (error) return <AssetNotAvailable onRetry={() => dispatch(fetchAsset.request(assetId))} />;
   if (!asset) {
@@ -65,7 +67,7 @@ function AssetNotAvailable({ onRetry }: { onRetry?: () => void }) {
     <View style={looks.page}>
       <DetailsBackButton />
       <StyledText style={looks.text}>{t('errors.assetNotAvailable')}</StyledText>
-      {onRetry && <Button onPress={onRetry}>{t('common.tryAgain')}</Button>}
+      {onRetry && <RetryButton onRetry={onRetry} />}
     </View>
   );
 }

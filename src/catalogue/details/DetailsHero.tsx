@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AssetTitle } from '@/catalogue/metadata/AssetTitle';
 import { getGradientColor } from '@/catalogue/metadata/getGradientColor';
@@ -35,9 +35,13 @@ export function DetailsHero({ asset, testPrefix, children }: DetailsHeroProps) {
   const { height } = useWindowDimensions();
   const theme = useTheme();
   const [clear, , opaque] = getGradientColor(theme);
-  const url = getAssetImageWithType(asset, picture.type)?.url;
-  // On its side a tablet would show nothing but the picture.
-  const pictureSize = isTablet ? { aspectRatio: 1.77, maxHeight: height * 0.7 } : { minHeight: 400 };
+  const [failedUrl, setFailedUrl] = useState<string>();
+  const image = getAssetImageWithType(asset, picture.type);
+  const url = image?.url === failedUrl ? undefined : image?.url;
+  // On its side a tablet would show nothing but the picture, or on phones' systems a narrower one.
+  const pictureSize = isTablet
+    ? { aspectRatio: 1.77, maxHeight: height * 0.7, minWidth: '100%' as const }
+    : { minHeight: 400 };
 
   return (
     <View
@@ -50,6 +54,7 @@ export function DetailsHero({ asset, testPrefix, children }: DetailsHeroProps) {
       {url && (
         <Image
           source={{ uri: `${url}_${picture.size}` }}
+          onError={() => setFailedUrl(url)}
           contentFit="cover"
           contentPosition="top"
           style={StyleSheet.absoluteFill}

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { selectIsCasting } from '@/casting/castingReducer';
+import { findTelevision } from '@/casting/findTelevision';
 import { useChangeChromecastMedia } from '@/casting/useChangeChromecastMedia';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
@@ -15,8 +16,10 @@ export function useMoveToPlayer() {
   const store = useStore<Parameters<typeof selectIsCasting>[0] & PlaybackState>();
   const changeChromecastMedia = useChangeChromecastMedia();
   return useCallback(
-    ({ asset, content, parent, shouldReturnToRootPage }: Playback) => {
+    async ({ asset, content, parent, shouldReturnToRootPage }: Playback) => {
       if (!asset || !content) return;
+      const search = findTelevision();
+      if (search) await search;
       if (selectIsCasting(store.getState())) return void changeChromecastMedia({ asset, content });
       // A second press, while the player is opening over the button.
       if (!navigation.isFocused()) return;

@@ -10,7 +10,7 @@ interface EpisodeItemActionImageProps {
   onEpisodePlay: () => void;
   disabled?: boolean;
   icon?: ReactNode;
-  accessibilityLabel: string;
+  accessibilityLabel?: string;
 }
 
 const PICTURE_HEIGHT = 54;

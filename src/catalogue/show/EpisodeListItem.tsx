@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { useSignInToWatchHandler } from '@/catalogue/actions/useSignInToWatchHandler';
 import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchHandler';
 import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
+import { useTileLabel } from '@/catalogue/tiles/useTileLabel';
 import { type Asset, ContentType, getAssetContentWithType, isAssetLocked } from '@/common/asset';
 import { toHoursMinutes } from '@/common/timeFormats';
 import { selectIsAnonymous, selectIsPartnerUser } from '@/core/user/selectors';
@@ -22,18 +23,15 @@ interface EpisodeListItemProps {
   show: Asset;
 }
 
-const LINE_WIDTH = 720;
-
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
     row: { marginBottom: 24 },
     locked: { opacity: 0.5 },
-    // On a wide tablet lines would be too long to read, and the button too far from its episode.
-    line: { flexDirection: 'row', alignItems: 'center', maxWidth: LINE_WIDTH, minHeight: 70 },
+    line: { flexDirection: 'row', alignItems: 'center', minHeight: 70 },
     texts: { flex: 1, marginRight: 12 },
     title: { fontSize: 14, lineHeight: 20 },
     duration: { marginTop: 5, fontSize: 12, lineHeight: 16, color: theme?.colors.white60 },
-    description: { maxWidth: LINE_WIDTH, marginTop: 5, fontSize: 13, lineHeight: 20 },
+    description: { marginTop: 5, fontSize: 13, lineHeight: 20 },
   });
 
 export const EpisodeListItem = memo(function EpisodeListItem({ episode, index, show }: EpisodeListItemProps) {
@@ -41,6 +39,8 @@ export const EpisodeListItem = memo(function EpisodeListItem({ episode, index, s
   const { needsUpgrade, isLocked, content, play, open, isDisabled } = useEpisodeAccess(episode, show);
   const { name = '', duration, description } = episode;
   const title = `${index + 1}. ${name}`;
+  const press = isLocked ? 'signInToWatch' : needsUpgrade ? 'upgradeToWatch' : 'watch';
+  const label = useTileLabel(episode, { name: title, press: content && press });
 
   const getIcon = () => {
     if (isLocked) return undefined;
@@ -64,7 +64,7 @@ export const EpisodeListItem = memo(function EpisodeListItem({ episode, index, s
           onEpisodePlay={open}
           disabled={isDisabled}
           icon={getIcon()}
-          accessibilityLabel={title}
+          accessibilityLabel={label}
         />
         <View style={looks.texts}>
           <StyledText weight="medium" numberOfLines={3} style={looks.title}>

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { Pressable } from 'react-native';
 import type { Asset } from '@/common/asset';
 import { sortByOrder } from '@/common/sort';
@@ -32,6 +33,7 @@ const styles = (theme: AppTheme | undefined) =>
 
 export function SeasonSelector({ seasons, selectedSeasonId, setSelectedSeasonId }: SeasonSelectorProps) {
   const looks = useThemedStyles(styles);
+  const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   const options = useMemo(
     () => sortByOrder([...seasons])?.map(({ id, name }) => ({ label: name, value: id })),
@@ -56,6 +58,7 @@ export function SeasonSelector({ seasons, selectedSeasonId, setSelectedSeasonId 
         <Icon name="ChevronDown" width={20} />
       </Pressable>
       <SelectorModal
+        label={t('common.season')}
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}
         data={options}

@@ -1,6 +1,6 @@
 import { useDeferredValue, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { DETAILS_MARGIN } from '@/catalogue/details/detailsMargin';
 import type { Asset } from '@/common/asset';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -16,12 +16,20 @@ interface ShowEpisodesTabProps {
 }
 
 const FIRST_ROWS = 10;
+/** An episode needs about the width of a phone. */
+const COLUMN_WIDTH = 400;
+
+const looks = {
+  // Each episode ends with the margin of the page.
+  rows: { flexDirection: 'row', flexWrap: 'wrap', marginRight: -DETAILS_MARGIN },
+} as const;
 
 export function ShowEpisodesTab({ asset, selectedSeasonId, setSelectedSeasonId }: ShowEpisodesTabProps) {
   const { t } = useTranslation();
   const episodes = useMemo(() => getSeasonEpisodes(asset, selectedSeasonId), [asset, selectedSeasonId]);
   // A season of a daily show has hundreds: those below the first screen may take their time.
   const rows = useDeferredValue(episodes, episodes?.slice(0, FIRST_ROWS));
+  const columns = Math.max(1, Math.floor(useWindowDimensions().width / COLUMN_WIDTH));
   const hasSelector = !!selectedSeasonId && !!setSelectedSeasonId;
 
   return (
@@ -33,9 +41,13 @@ export function ShowEpisodesTab({ asset, selectedSeasonId, setSelectedSeasonId }
           setSelectedSeasonId={setSelectedSeasonId}
         />
       )}
-      {rows?.map((episode, index) => (
-        <EpisodeListItem key={episode.id} episode={episode} index={index} show={asset} />
-      ))}
+      <View style={looks.rows}>
+        {rows?.map((episode, index) => (
+          <View key={episode.id} style={{ width: `${100 / columns}%`, paddingRight: DETAILS_MARGIN }}>
+            <EpisodeListItem episode={episode} index={index} show={asset} />
+          </View>
+        ))}
+      </View>
       {!rows && (
         <StyledText style={{ marginVertical: 16 }}>
           {t(hasSelector ? 'asset.show.noEpisodesInSeason' : 'asset.show.noEpisodesInShow')}

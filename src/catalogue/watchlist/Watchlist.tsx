@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -18,11 +18,12 @@ import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { editAssetInWatchlist, fetchWatchlist, WatchlistEditActionType, watchlistId } from './actions';
 import { useWatchlistActions } from './useWatchlistActions';
 
+const renderItem = ({ item }: { item: Asset }) => <WatchlistItem asset={item} />;
+
 /** The titles that the profile has put aside. */
 export function Watchlist() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const moveToAsset = useMoveToAsset();
   const { watchlistUuids, isFetchingWatchlist } = useWatchlistActions();
   const assets = useListedAssets(watchlistUuids);
   const { isLoading: isFetchingAssets } = useRequestStatus(fetchListedAssets);
@@ -31,32 +32,6 @@ export function Watchlist() {
   // The titles are asked for right after the list is first drawn.
   const [isAsked, setIsAsked] = useState(false);
   useEffect(() => setIsAsked(true), []);
-
-  const renderItem = useCallback(
-    ({ item }: { item: Asset }) => {
-      const removal = { assetUuid: item.id, actionType: WatchlistEditActionType.REMOVE };
-      return (
-        <AssetFlatTile
-          asset={item}
-          onTilePress={moveToAsset}
-          image={getThumbnail(item)}
-          testID="Watchlist__AssetItem"
-        >
-          <MenuPopup
-            menuTriggerTestID="Watchlist__AssetItemMenuTiggerButton"
-            menuOptions={[
-              {
-                text: t('common.removeFromWatchlist'),
-                optionTestID: 'Watchlist__RemoveFromWatchlistButton',
-                onClick: () => dispatch(editAssetInWatchlist.request(removal)),
-              },
-            ]}
-          />
-        </AssetFlatTile>
-      );
-    },
-    [t, dispatch, moveToAsset],
-  );
 
   if (assets.length) {
     return <TileList data={assets} keyExtractor={({ id }) => id} renderItem={renderItem} />;
@@ -79,3 +54,30 @@ export function Watchlist() {
     />
   );
 }
+
+const WatchlistItem = memo(function WatchlistItem({ asset }: { asset: Asset }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const moveToAsset = useMoveToAsset();
+  const removal = { assetUuid: asset.id, actionType: WatchlistEditActionType.REMOVE };
+  return (
+    <AssetFlatTile
+      asset={asset}
+      onTilePress={moveToAsset}
+      image={getThumbnail(asset)}
+      testID="Watchlist__AssetItem"
+    >
+      <MenuPopup
+        subject={asset.name}
+        menuTriggerTestID="Watchlist__AssetItemMenuTiggerButton"
+        menuOptions={[
+          {
+            text: t('common.removeFromWatchlist'),
+            optionTestID: 'Watchlist__RemoveFromWatchlistButton',
+            onClick: () => dispatch(editAssetInWatchlist.request(removal)),
+          },
+        ]}
+      />
+    </AssetFlatTile>
+  );
+});

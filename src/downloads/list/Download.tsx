@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { DownloadScreenNames } from '@/core/navigation/screenNames';
 import { LinearGradientWrapper } from '@/ui/frames/LinearGradientWrapper';
+import { stackScreenLayout } from '@/ui/shell/screenLayout';
 import { DownloadDetails } from './DownloadDetails';
 import { DownloadList } from './DownloadList';
 
@@ -10,7 +11,9 @@ const Stack = createNativeStackNavigator();
 export const Download = () => (
   <Stack.Navigator
     screenOptions={{ headerShown: false }}
-    screenLayout={({ children }) => <LinearGradientWrapper>{children}</LinearGradientWrapper>}
+    screenLayout={({ children }) => (
+      <LinearGradientWrapper>{stackScreenLayout({ children })}</LinearGradientWrapper>
+    )}
   >
     <Stack.Screen name={DownloadScreenNames.downloadList} component={DownloadList} />
     <Stack.Screen name={DownloadScreenNames.downloadDetails} component={DownloadDetails} />

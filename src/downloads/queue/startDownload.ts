@@ -7,12 +7,12 @@ import {
   getAssetImageWithType,
   ImageType,
 } from '@/common/asset';
+import { resolutionToBitRate } from '@/common/resolutionToBitRate';
 import type { PayloadAction } from '@/core/store/createAction';
 import { call, select } from '@/core/store/effects';
 import { selectUserDetailsId } from '@/core/user/selectors';
 import { videoDownloadModule } from '@/platform/downloads';
 import { playbackSourceService } from '@/player/sources/playbackSourceService';
-import { resolutionToBitRate } from '@/player/sources/resolutionToBitRate';
 import {
   type DownloadAssetData,
   removeDownloadAsset,

@@ -27,7 +27,10 @@ const TRACKS: CastTrack[] = [
   { id: 6, type: 'text', name: 'Polski', language: 'pl' },
 ];
 
-type Command = Exclude<keyof Cast, 'state' | 'devices' | 'session' | 'mediaStatus' | 'streamPosition'>;
+type Command = Exclude<
+  keyof Cast,
+  'isReady' | 'state' | 'devices' | 'session' | 'mediaStatus' | 'streamPosition'
+>;
 
 const state = createObservable<CastState | undefined>(CastState.NO_DEVICES_AVAILABLE);
 const devices = createObservable<readonly CastDevice[]>([]);
@@ -198,6 +201,7 @@ export const cast: Cast = {
   session,
   mediaStatus,
   streamPosition,
+  isReady: Promise.resolve(),
 
   async startSession(deviceId) {
     await take('startSession', deviceId);

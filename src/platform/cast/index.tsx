@@ -64,7 +64,10 @@ function end(id?: string): void {
 }
 
 CastContext.onCastStateChanged((next) => state.set(next ?? undefined));
-CastContext.getCastState().then((next) => state.set(next ?? undefined));
+const isReady = CastContext.getCastState().then(
+  (next) => state.set(next ?? undefined),
+  () => {},
+);
 discovery.onDevicesUpdated((found) => devices.set(found.map(toDevice)));
 discovery.getDevices().then((found) => devices.set(found.map(toDevice)));
 client.onMediaStatusUpdated((status) => {
@@ -93,6 +96,7 @@ export const cast: Cast = {
   session,
   mediaStatus,
   streamPosition,
+  isReady,
   startSession: (deviceId) => sessions.startSession(deviceId),
   endCurrentSession: () => sessions.endCurrentSession(true),
   subscribeToSessions(listener) {

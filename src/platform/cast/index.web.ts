@@ -25,6 +25,8 @@ const PHONE_ID_KEY = 'cast/phoneId';
 /** A window that nobody has looked at for long may be frozen, and answers no more. */
 const SESSION_LIMIT_MS = 10_000;
 const COMMAND_LIMIT_MS = 30_000;
+/** A television that is still there answers sooner. */
+const SEARCH_LIMIT_MS = 200;
 
 const channel = new BroadcastChannel(TELEVISION_CHANNEL);
 const send = (message: ToTelevision) => channel.postMessage(message);
@@ -125,6 +127,13 @@ channel.onmessage = ({ data }: MessageEvent<FromTelevision | ToTelevision>) => {
 };
 send({ type: 'find' });
 
+const isReady = new Promise<void>((resolve) => {
+  // Without one no television was ever seen from this tab.
+  if (!sessionStorage.getItem(PHONE_ID_KEY)) return resolve();
+  session.subscribe(resolve);
+  setTimeout(resolve, SEARCH_LIMIT_MS);
+});
+
 function command<Name extends keyof TelevisionCommands>(
   name: Name,
   value: TelevisionCommands[Name],
@@ -153,6 +162,7 @@ export const cast: Cast = {
   mediaStatus,
   streamPosition,
   televisionUrl: buildSettings.TELEVISION_URL || undefined,
+  isReady,
 
   async startSession(deviceId) {
     if (!devices.current().some((device) => device.deviceId === deviceId)) return false;

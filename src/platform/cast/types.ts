@@ -110,6 +110,8 @@ export interface Cast {
   streamPosition: Observed<number | undefined>;
   /** A page that is a television, for another window; only in browsers, and where one is served. */
   televisionUrl?: string;
+  /** Until then a television that plays on from before a restart may not have been found again. */
+  isReady: Promise<void>;
 
   /** A device is found again by its id. "started" or "startFailed" follows, or false: there is no such device. */
   startSession(deviceId: string): Promise<boolean>;

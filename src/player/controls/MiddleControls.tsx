@@ -71,12 +71,13 @@ function SeekButton({ option }: { option: SeekOptions }) {
   const seek = () => {
     const { videoData, asset, currentSecond } = store.getState();
     const duration = videoData?.duration ?? asset?.duration;
-    // Not the element's own seek: the next press must count from here, not from the last report.
-    setVideoTime(getSeekedTime({ seekOption: option, duration, currentSecond }));
+    // The event carries the place that is left.
     trackVideoPlayerEvent({
       event: TrackEvent.VIDEO_SEEK,
       data: { direction: isBackward ? 'backward' : 'forward' },
     });
+    // Not the element's own seek: the next press must count from here, not from the last report.
+    setVideoTime(getSeekedTime({ seekOption: option, duration, currentSecond }));
     keepControls();
   };
 

@@ -100,12 +100,12 @@ function useSliding(duration: number) {
       }
       const isForward = second > player.store.getState().currentSecond;
       keepControls();
-      player.setVideoTime(second);
-      player.setIsPaused(false);
       player.trackVideoPlayerEvent({
         event: TrackEvent.VIDEO_SEEK,
         data: { direction: isForward ? 'forward' : 'backward' },
       });
+      player.setVideoTime(second);
+      player.setIsPaused(false);
     },
   };
 }

@@ -4,6 +4,7 @@ import { type Asset, ContentType, type Frame, FrameType, Watchable } from '@/com
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { setAppOnline } from '@/core/settings/actions';
 import { fakeBackKey } from '@/platform/backKey/fake';
+import { fakeTracker } from '@/platform/tracker/fake';
 import type { VideoLoadData } from '@/platform/video';
 import { fakeVideo } from '@/platform/video/fake';
 import { renderInPlayer, sentEvents } from '@/player/renderInPlayer';
@@ -40,6 +41,9 @@ const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 const press = (name: string) => fireEvent.press(screen.getByTestId(`VideoPlayer__${name}`));
 const has = (name: string) => screen.queryByTestId(`VideoPlayer__${name}`) !== null;
 const lastEvent = (name: string) => sentEvents(name).at(-1);
+/** Where the film was, by the event sent last. */
+const lastPosition = () =>
+  fakeTracker.events.at(-1)?.contexts.find(({ data }) => 'playback_position' in data)?.data.playback_position;
 
 /** The finger goes down at the first of these seconds, and up at the last. */
 function drag(seconds: number[]) {
@@ -58,6 +62,7 @@ it('seeks ten seconds with each press, also when the film hasn’t reported yet'
   await play();
   fakeVideo.progress(100);
   press('SeekForwardButton');
+  expect(lastPosition()).toBe(100);
   press('SeekForwardButton');
   expect(fakeVideo.currentTime()).toBe(120);
   expect(lastEvent('video_seek')).toMatchObject({ direction: 'forward' });
@@ -86,7 +91,7 @@ describe('the slider', () => {
     expect([state().isPaused, state().isOverlayVisible, fakeVideo.currentTime()]).toEqual([true, true, 100]);
     expect(screen.getByText('00:05:00')).toBeTruthy();
     release();
-    expect([state().isPaused, fakeVideo.currentTime()]).toEqual([false, 300]);
+    expect([state().isPaused, fakeVideo.currentTime(), lastPosition()]).toEqual([false, 300, 100]);
     expect(lastEvent('video_seek')).toMatchObject({ direction: 'forward' });
   });
 

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/ui/common/Loader';
 
@@ -9,8 +10,11 @@ const layer = {
 } as const;
 
 /** Above all else in the player, and touches go through it. */
-export const LoaderWrapper = () => (
-  <View style={layer} pointerEvents="none">
-    <Loader size="large" />
-  </View>
-);
+export function LoaderWrapper() {
+  const { t } = useTranslation();
+  return (
+    <View style={layer} pointerEvents="none">
+      <Loader size="large" accessibilityLabel={t('chromecast.buffering')} />
+    </View>
+  );
+}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { SpokenText } from '@/ui/theme/SpokenText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
 
@@ -32,8 +33,8 @@ const style = createStyles({
 export function VideoError({ message, errorCode, children }: VideoErrorProps) {
   const { t } = useTranslation();
   return (
-    <View style={style.block} pointerEvents="box-none" role="alert">
-      <StyledText style={style.message}>{message}</StyledText>
+    <View style={style.block} pointerEvents="box-none">
+      <SpokenText style={style.message}>{message}</SpokenText>
       {errorCode && <StyledText style={style.code}>{`${t('errors.errorCode')}: ${errorCode}`}</StyledText>}
       <View style={style.waysOn}>{children}</View>
     </View>

@@ -6,6 +6,7 @@ import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
 import { usePolling } from '@/common/usePolling';
 import { selectCurrentProfile } from '@/core/user/selectors';
 import { appState } from '@/platform/appState';
+import { isModalOpen } from '@/player/settings/useIsModalOpen';
 import { useVideoPlayerContext } from '@/player/state/VideoPlayerContext';
 import { Button } from '@/ui/buttons/Button';
 import { CircularProgress } from '@/ui/common/CircularProgress';
@@ -124,7 +125,7 @@ export function NextEpisodeFrame({ nextEpisode, onWatchNextEpisode, onWatchCredi
   );
 }
 
-/** Runs only for a profile that wants the next episode to start by itself, and waits with a paused film. */
+/** Runs only for a profile that wants the next episode to start by itself, and only while the viewer sees it. */
 function useCountdown(onEnd: () => void) {
   const { store } = useVideoPlayerContext();
   const isAutomatic = isAutoplayTurnedOn(useSelector(selectCurrentProfile));
@@ -134,8 +135,9 @@ function useCountdown(onEnd: () => void) {
 
   usePolling(
     () => {
-      const { isPaused, isVideoEnded } = store.getState();
-      const isWatched = appState.current() === 'active' && (!isPaused || isVideoEnded);
+      const state = store.getState();
+      const isSeen = appState.current() === 'active' && !isModalOpen(state);
+      const isWatched = isSeen && (!state.isPaused || state.isVideoEnded);
       if (isWatched) setSeconds((left) => Math.max(0, left - 1));
     },
     { interval: 1000, shouldRunPolling: isCounting },

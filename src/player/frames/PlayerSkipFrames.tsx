@@ -33,11 +33,11 @@ export function PlayerSkipFrames() {
 
   const skip = (skipped: Frame) => {
     const isForward = skipped.end > store.getState().currentSecond;
-    onFrameSkip(skipped);
     trackVideoPlayerEvent({
       event: TrackEvent.VIDEO_SEEK,
       data: { direction: isForward ? 'forward' : 'backward' },
     });
+    onFrameSkip(skipped);
   };
 
   if (!isOnline || !frame || isGone || isPlayingAd(frame.type) || shouldHideFrame(frame.type)) return null;

@@ -22,10 +22,10 @@ export function hasProgress({ asset, content, videoData, activePlaylist }: Video
 }
 
 /** The last moments that a resumed film shows again are no step back, or every opening would cost some more. */
-export function getPlace({ currentSecond, activePlaylist }: VideoPlayerState) {
+export function getPlace({ currentSecond, activePlaylist, assetPlayback }: VideoPlayerState) {
   if (!activePlaylist || isAdPlaylist(activePlaylist)) return currentSecond;
-  const isSeenAgain =
-    currentSecond >= getInitialPlaylistStartTime(activePlaylist) && currentSecond < activePlaylist.start;
+  const begun = getInitialPlaylistStartTime(activePlaylist, assetPlayback?.frames);
+  const isSeenAgain = currentSecond >= begun && currentSecond < activePlaylist.start;
   return isSeenAgain ? activePlaylist.start : currentSecond;
 }
 

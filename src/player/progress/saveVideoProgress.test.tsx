@@ -5,7 +5,7 @@ import { type PlaylistItem, PlaylistItemType } from '@/common/playlist';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { setAppOnline } from '@/core/settings/actions';
-import { setFirebaseUser } from '@/core/user/actions';
+import { setFirebaseUser, viewerChanged } from '@/core/user/actions';
 import { fakeAppState } from '@/platform/appState/fake';
 import { fakeTracker } from '@/platform/tracker/fake';
 import { fakeVideo } from '@/platform/video/fake';
@@ -150,6 +150,16 @@ it('saves the start of the next episode with the end of this one', async () => {
   fakeVideo.progress(585);
   await pass(MINUTE);
   expect(saves().slice(1)).toEqual(['e1 585 FINISHED finished', 'e2 1 NEXT_INITIALIZED']);
+});
+
+it('saves nothing in the name of whoever comes after the account', async () => {
+  const { store } = await open();
+  fakeVideo.load();
+  await settle();
+  const before = saves().length;
+  act(() => void store.dispatch(viewerChanged('account')));
+  await leave();
+  expect(saves()).toHaveLength(before);
 });
 
 it('drops what was watched offline, and saves again with the connection', async () => {

@@ -67,21 +67,23 @@ describe('a film that can’t be played', () => {
 });
 
 it.each([
-  ['goes on where it was left, though that is still being saved', 1000, 25],
-  ['doesn’t wait for ever to learn where it was left', 60_000, 0],
-])('%s', async (_, delay, second) => {
+  { outcome: 'slow', failure: { delay: 60_000 } },
+  { outcome: 'refused', failure: { status: 503, times: 3 } },
+])('goes on at once where it was left, though the save of that place is $outcome', async ({ failure }) => {
   const { asset, content } = await open();
   await start();
   fakeVideo.progress(30);
-  backend.fail('POST /favorites/watching/:id', { delay });
+  backend.fail('POST /favorites/watching/:id', failure);
   act(() => navigationRef.goBack());
   await settle();
   act(() => navigationRef.dispatch(StackActions.push('PLAYER', { asset, content })));
   await settle();
-  expect(fakeVideo.isMounted()).toBe(false);
-  await act(() => jest.advanceTimersByTimeAsync(3100));
   fakeVideo.load({ duration: 60 });
-  expect(fakeVideo.currentTime()).toBe(second);
+  expect(fakeVideo.currentTime()).toBe(25);
+
+  backend.state.failures = [];
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  expect(backend.state.libraries['profile-nora']?.watching[FERRY]?.currentSecond).toBe(30);
 });
 
 it('ends an advertisement though the connection was lost in it', async () => {

@@ -58,12 +58,13 @@ export function VideoPlayer() {
 /** On its own, so that only it renders every second. */
 function PlaylistFollower() {
   const { setVideoTime, setActivePlaylist } = useVideoPlayerContext();
-  const assetPlaylists = useVideoPlayerState(({ assetPlayback }) => assetPlayback?.playlist);
+  const { playlist, frames } = useVideoPlayerState(({ assetPlayback }) => assetPlayback) ?? {};
   const currentSecond = useVideoPlayerState((state) => state.currentSecond);
   const activePlaylist = useVideoPlayerState((state) => state.activePlaylist);
   const isFinished = useVideoPlayerState((state) => state.isFinished);
   useVideoPlaylist({
-    assetPlaylists,
+    assetPlaylists: playlist,
+    frames,
     currentSecond,
     activePlaylist,
     setVideoTime,

@@ -31,6 +31,7 @@ export function EpisodeSelectorModal() {
   const asset = useVideoPlayerState((state) => state.asset);
   const seasons = useVideoPlayerState(({ parent }) => parent?.children ?? NO_SEASONS);
   const activeSeason = useVideoPlayerState((state) => getActiveSeason(state.asset, state.parent));
+  const { t } = useTranslation();
   const [selected, setSelected] = useState(activeSeason ? seasons.indexOf(activeSeason) : 0);
   const hasColumns = useWindowDimensions().width >= MIN_WIDTH_FOR_COLUMNS;
   const notchPadding = useNotchPadding();
@@ -42,6 +43,7 @@ export function EpisodeSelectorModal() {
 
   return (
     <Modal
+      label={t('common.episodes')}
       visible
       transparent
       center={false}

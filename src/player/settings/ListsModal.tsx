@@ -1,30 +1,20 @@
 import type { ReactNode } from 'react';
-import type { ModalProps } from 'react-native';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
-import { Modal } from '@/ui/modals/Modal';
+import { Modal, type ModalProps } from '@/ui/modals/Modal';
 import { useNotchPadding } from './useNotchPadding';
 
-interface ListsModalProps {
+interface ListsModalProps extends Pick<ModalProps, 'label' | 'supportedOrientations'> {
   onClose: () => void;
-  supportedOrientations: ModalProps['supportedOrientations'];
   children: ReactNode;
 }
 
 const columns = { flexDirection: 'row', flexWrap: 'wrap', marginTop: 20 } as const;
 
 /** Lists side by side, or one below the other where there is no room. */
-export function ListsModal({ onClose, supportedOrientations, children }: ListsModalProps) {
+export function ListsModal({ onClose, children, ...modal }: ListsModalProps) {
   const notchPadding = useNotchPadding();
   return (
-    <Modal
-      visible
-      transparent
-      center={false}
-      fullScreen
-      enablePressOffline
-      supportedOrientations={supportedOrientations}
-      onClose={onClose}
-    >
+    <Modal {...modal} visible transparent center={false} fullScreen enablePressOffline onClose={onClose}>
       <ScrollViewRef contentContainerStyle={[columns, notchPadding]}>{children}</ScrollViewRef>
     </Modal>
   );

@@ -23,7 +23,11 @@ export function SettingsModal() {
   };
 
   return (
-    <ListsModal supportedOrientations={['landscape', 'portrait']} onClose={close}>
+    <ListsModal
+      label={t('player.settings')}
+      supportedOrientations={['landscape', 'portrait']}
+      onClose={close}
+    >
       <QualityList onChosen={close} />
       <ModalList
         header={t('player.resizeMode')}

@@ -26,7 +26,11 @@ export function TracksModal() {
   };
 
   return (
-    <ListsModal supportedOrientations={['landscape']} onClose={close}>
+    <ListsModal
+      label={t('chromecast.audioAndSubtitles')}
+      supportedOrientations={['landscape']}
+      onClose={close}
+    >
       {!!audioTracks?.length && (
         <ModalList
           header={t('player.audioTracks.heading')}

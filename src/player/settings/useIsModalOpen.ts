@@ -1,5 +1,8 @@
 import { useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import type { VideoPlayerState } from '@/player/state/videoPlayerState';
+
+export const isModalOpen = ({ modalsVisibility }: VideoPlayerState) =>
+  Object.values(modalsVisibility).includes(true);
 
 /** What lies over the picture would shine through a modal. */
-export const useIsModalOpen = () =>
-  useVideoPlayerState(({ modalsVisibility }) => Object.values(modalsVisibility).includes(true));
+export const useIsModalOpen = () => useVideoPlayerState(isModalOpen);

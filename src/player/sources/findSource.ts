@@ -1,9 +1,15 @@
+import type { Store } from 'redux';
+import type { ContinueWatchingItem } from '@/catalogue/continueWatching/records';
+import { selectUnsavedProgress } from '@/catalogue/continueWatching/selectors';
 import { ContentType, GetAssetTokenType } from '@/common/asset';
 import { SourcePlaybackMode } from '@/common/constants';
+import { moveStart } from '@/common/playlist';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { playbackService } from '@/platform/video/playbackService';
 import { playbackSourceService } from './playbackSourceService';
 import type { AssetPlayback, PreparedPlayback } from './records';
+
+export type ProgressState = Parameters<typeof selectUnsavedProgress>[0];
 
 export interface Wanted {
   assetId: string;
@@ -24,7 +30,10 @@ export interface FoundSource {
 }
 
 /** What the player is to play: the downloaded film, else the stream. Rejects when the stream is refused. */
-export async function findSource(wanted: Wanted): Promise<FoundSource> {
+export async function findSource(
+  { getState }: Pick<Store<ProgressState>, 'getState'>,
+  wanted: Wanted,
+): Promise<FoundSource> {
   const { assetId, contentId, contentType, downloadUrl, isAirplayConnected, mode } = wanted;
   const isOffline = mode ? mode === SourcePlaybackMode.OFFLINE : downloadUrl !== undefined;
   // A trailer is never downloaded with its film.
@@ -35,15 +44,22 @@ export async function findSource(wanted: Wanted): Promise<FoundSource> {
   }
 
   const service = playbackSourceService({ contentType });
+  const left = contentType === ContentType.MAIN ? selectUnsavedProgress(getState(), assetId) : undefined;
   const type = isAirplayConnected ? GetAssetTokenType.AIRPLAY : undefined;
   const playback = await service.getPlaybackSource({ assetId, contentId, type });
   if (!playback) return { errorCode: ErrorCode.P_ASSET_PLAYBACK_TYPE_MISSING };
   return {
-    assetPlayback: service.isLive ? { source: { uri: playback.url } } : preparePlayback(playback),
+    assetPlayback: service.isLive ? { source: { uri: playback.url } } : preparePlayback(playback, left),
     offlinePlayback: undefined,
   };
 }
 
-function preparePlayback({ url, playlist, frames }: AssetPlayback): PreparedPlayback {
-  return { source: { uri: url }, playlist, frames };
+/** The playlist begins at the place that the backend knows, which may be an older one. */
+function preparePlayback(
+  { url, playlist, frames }: AssetPlayback,
+  left?: ContinueWatchingItem,
+): PreparedPlayback {
+  const source = { uri: url };
+  if (!playlist || !left) return { source, playlist, frames };
+  return { source, playlist: moveStart(playlist, left.finished ? 0 : left.currentSecond), frames };
 }

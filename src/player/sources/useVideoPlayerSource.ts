@@ -53,7 +53,9 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
       setState((held) => ({ ...held, isLoadingAssetPlayback: true }));
       try {
         const wanted = { assetId: asset.id, contentId: slug, contentType, downloadUrl, isAirplayConnected };
-        const found = await (isBeginning ? findFirstSource(store, wanted) : findSource({ ...wanted, mode }));
+        const found = await (isBeginning
+          ? findFirstSource(store, wanted)
+          : findSource(store, { ...wanted, mode }));
         if (!thisLoad.aborted) settle(found);
       } catch (error) {
         if (thisLoad.aborted) return;

@@ -41,6 +41,7 @@ afterEach(() => {
 describe('a film of 600 s begins', () => {
   it.each<[string, Given, number]>([
     ['five seconds before the place where the viewer stopped', { assetPlayback: stream([film(125)]) }, 120],
+    ['after the break that has just ended', { assetPlayback: stream([film(303)], [adFrame(270, 300)]) }, 300],
     ['at 0, when hardly anything was watched', { assetPlayback: stream([film(4)]) }, 0],
     ['where the viewer stopped, as long as 20 s are left', { assetPlayback: stream([film(584)]) }, 579],
     ['at 0, when only the end was left', { assetPlayback: stream([film(585)]) }, 0],

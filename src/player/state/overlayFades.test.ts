@@ -1,4 +1,5 @@
 import { Animated } from 'react-native';
+import { fakeScreenReader } from '@/platform/screenReader/fake';
 import { createOverlayFades } from './overlayFades';
 import { getInitialState } from './videoPlayerState';
 import { createVideoPlayerStore } from './videoPlayerStore';
@@ -17,7 +18,10 @@ function createControls() {
 const wait = (milliseconds: number) => jest.advanceTimersByTime(milliseconds);
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  fakeScreenReader.isOn = false;
+  jest.useRealTimers();
+});
 
 it('hides the controls five seconds after they are fully shown', () => {
   const { handleOnToggleControls, isVisible, opacity } = createControls();
@@ -29,6 +33,17 @@ it('hides the controls five seconds after they are fully shown', () => {
   expect(isVisible()).toBe(true);
   wait(450);
   expect([isVisible(), opacity()]).toEqual([false, 0]);
+});
+
+it('keeps controls that are being read out until they are sent away', () => {
+  fakeScreenReader.isOn = true;
+  const { handleOnToggleControls, isVisible } = createControls();
+  handleOnToggleControls();
+  wait(60_000);
+  expect(isVisible()).toBe(true);
+  handleOnToggleControls();
+  wait(350);
+  expect(isVisible()).toBe(false);
 });
 
 it('acts on the opacity that a tap finds in mid-fade', () => {

@@ -1,4 +1,5 @@
 import { Animated } from 'react-native';
+import { screenReader } from '@/platform/screenReader';
 import type { VideoPlayerStore } from './videoPlayerStore';
 
 const FADE_MS = 300;
@@ -16,7 +17,11 @@ export function createOverlayFades({ dispatch, getState }: VideoPlayerStore, ove
       ({ finished }) => finished && onEnd(),
     );
 
-  const fadeOutControls = (delay = 0) => fade(0, delay, () => setVisible(false));
+  const fadeOutControls = (delay = 0) => {
+    // Whoever has the controls read out is never through with them in time.
+    if (delay && screenReader.isOn()) return;
+    fade(0, delay, () => setVisible(false));
+  };
 
   const fadeInControls = (isHiddenLater = true) => {
     setVisible(true);

@@ -18,7 +18,7 @@ export function takePlayback({ dispatch, getState }: VideoPlayerStore, playback:
     if (preRoll) dispatch({ type: 'currentFrame', payload: preRoll });
     dispatch({ type: 'activePlaylist', payload: playlist[0] });
     if (!startVideoTime) {
-      dispatch({ type: 'videoStartTime', payload: getInitialPlaylistStartTime(playlist[0]) });
+      dispatch({ type: 'videoStartTime', payload: getInitialPlaylistStartTime(playlist[0], frames) });
     }
   }
   // A new stream that fails at once gets its own time to recover.

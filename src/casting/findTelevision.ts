@@ -1,0 +1,21 @@
+import { hasCast } from './hasCast';
+
+let search: Promise<void> | undefined;
+let isOver = false;
+
+/** Nothing once it is known whether a television plays on from before a restart; until then, what to wait for. */
+export function findTelevision(): Promise<void> | undefined {
+  if (isOver) return undefined;
+  search ??= look()
+    .catch(() => {})
+    .finally(() => {
+      isOver = true;
+    });
+  return search;
+}
+
+async function look() {
+  if (!(await hasCast())) return;
+  const { findSession } = await import('./followSession');
+  await findSession();
+}
