@@ -79,6 +79,7 @@ const config: ExpoConfig = {
     versionCode: Number(buildNumber),
     // Libraries and the project's template bring them along, and nothing here uses them.
     blockedPermissions: [
+      'android.permission.CAMERA',
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.VIBRATE',
@@ -131,6 +132,7 @@ const config: ExpoConfig = {
       'react-native-google-cast',
       {
         receiverAppId: env.CAST_RECEIVER_ID ?? 'CC1AD845',
+        androidPlayServicesCastFrameworkVersion: '22.0.0',
         expandedController: false,
         iosSuspendSessionsWhenBackgrounded: false,
       },
@@ -138,7 +140,12 @@ const config: ExpoConfig = {
     ['expo-media-control', { enableBackgroundAudio: true }],
     [
       'expo-image-picker',
-      { photosPermission: 'Choose a picture', cameraPermission: false, microphonePermission: false },
+      {
+        photosPermission: 'Choose a picture or a film for a post or your profile',
+        // Apple refuses the picker's code without it, although nobody is ever asked.
+        cameraPermission: 'Take a picture for a post or your profile',
+        microphonePermission: false,
+      },
     ],
     'react-native-compressor',
     ['react-native-video', { enableBackgroundAudio: true, enableAndroidPictureInPicture: true }],

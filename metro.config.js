@@ -3,12 +3,23 @@ const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-const { serializer, transformer } = config;
+const { resolver, serializer, transformer } = config;
+
+// Builds come and go there, which would end the bundler of a running `npm start`.
+resolver.blockList = [
+  resolver.blockList,
+  /^(?!.*node_modules)(.*[\\/])?(\.cache|dist|test-results)([\\/]|$)/,
+].flat();
 
 // The code carries the settings, which the bundler's cache knows nothing of.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
 transformer.asyncRequireModulePath = require.resolve('./scripts/importOnDemand.js');
+
+/** Phones run each module when it is first used. Browsers have files of their own for that. */
+transformer.getTransformOptions = async (_files, { platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: platform !== 'web' },
+});
 
 /**
  * Code that several later screens share would be loaded before the first page. This way it comes with the first of

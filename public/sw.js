@@ -47,9 +47,19 @@ self.addEventListener('notificationclick', (event) => {
 });
 
 async function openPressed(data) {
-  const [page] = await self.clients.matchAll({ type: 'window' });
-  if (!page) return self.clients.openWindow(`/?pressed=${encodeURIComponent(JSON.stringify(data))}`);
-  page.postMessage({ pressed: data });
-  // Refused when nobody has pressed anything, as in tests; the page then shows it all the same.
-  return page.focus().catch(() => {});
+  for (const page of await self.clients.matchAll({ type: 'window' })) {
+    // Refused when nobody has pressed anything, as in tests; the page then shows it all the same.
+    if (await takes(page, data)) return page.focus().catch(() => {});
+  }
+  return self.clients.openWindow(`/?pressed=${encodeURIComponent(JSON.stringify(data))}`);
+}
+
+/** Other pages of this site, such as a television, don't answer. */
+function takes(page, pressed) {
+  const { port1, port2 } = new MessageChannel();
+  page.postMessage({ pressed }, [port2]);
+  return new Promise((resolve) => {
+    port1.onmessage = () => resolve(true);
+    setTimeout(resolve, 500, false);
+  });
 }

@@ -44,6 +44,8 @@ function findFaults() {
     !opensLinks && 'Android: links would not open the app.',
     !isKnownToLinks && 'iOS: links would not open the app.',
     !modes.includes('<string>audio</string>') && 'iOS: sound would stop in the background.',
+    !read('ios/mobile/Info.plist').includes('NSCameraUsageDescription') &&
+      'iOS: the store would refuse the app, which holds a camera’s code and doesn’t say what for.',
   ].filter(Boolean);
 }
 

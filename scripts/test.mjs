@@ -2,6 +2,10 @@
 import { spawn } from 'node:child_process';
 import { buildPage, getBrowser, installPackages, quietExpo, root } from './setUp.mjs';
 
+/** Readable, so that an error says where it comes from. */
+const exportPhones =
+  'npx expo export --platform android --platform ios --no-bytecode --no-minify --output-dir .cache/phones-code';
+
 const parts = {
   checks: ['npx biome check --diagnostic-level=error'],
   types: ['tsconfig.json', 'tsconfig.web.json', 'tsconfig.tools.json', 'src/webkit/tsconfig.json'].map(
@@ -10,10 +14,11 @@ const parts = {
   unit: ['npx jest'],
   builds: [
     'node scripts/build.mjs',
-    'npx expo export --platform android --platform ios --output-dir .cache/phones-code',
+    exportPhones,
     'node scripts/phoneProjects.mjs',
     'npm run build -w src/webkit',
   ],
+  phones: ['npx tsx e2e/phones/walk.ts'],
   journeys: ['npx playwright test'],
 };
 
@@ -43,13 +48,16 @@ async function runPart(name, options) {
   return hasPassed;
 }
 
-/** Side by side, but for the journeys, which need the page. */
+/** Side by side, but for what needs the builds. */
 async function runAll() {
   console.log('Running checks, types, unit tests and builds …');
   const others = ['checks', 'types', 'unit'].map((name) => runPart(name, { isShown: false }));
   const isBuilt = await runPart('builds', { isShown: false });
   const results = await Promise.all(others);
-  if (isBuilt) results.push(await runPart('journeys', { isShown: true }));
+  if (isBuilt) {
+    results.push(await runPart('phones', { isShown: true }));
+    results.push(await runPart('journeys', { isShown: true }));
+  }
   return isBuilt && results.every(Boolean);
 }
 
@@ -60,4 +68,5 @@ const { tsImport } = await import('tsx/esm/api');
 Object.assign(process.env, (await tsImport('../e2e/operator.ts', import.meta.url)).operatorSettings);
 if (!name || name === 'journeys') process.env.CHROMIUM = getBrowser();
 if (name === 'journeys' && !buildPage()) process.exit(1);
+if (name === 'phones' && !(await run(exportPhones, { isShown: true }))) process.exit(1);
 process.exitCode = (await (name ? runPart(name, { args, isShown: true }) : runAll())) ? 0 : 1;
