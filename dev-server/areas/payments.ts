@@ -1,3 +1,4 @@
+import { gateways } from '../../src/payment/gateways.ts';
 import { findPrice, plansOf } from '../data/plans.ts';
 import { findPin } from '../data/prepaidPins.ts';
 import { languageOf } from '../language.ts';
@@ -52,13 +53,14 @@ export const routes: Routes = {
     const card = state.cards[viewer.uid ?? ''];
     if (!card) return refuse(404, 'no_card');
     // One gateway masks the number itself, the others give its last digits.
-    return { body: viewer.account?.subscription?.gateway === 'PAYU' ? `**** **** **** ${card}` : card };
+    const { gateway } = viewer.account?.subscription ?? {};
+    return { body: gateway && gateways[gateway].card === 'number' ? `**** **** **** ${card}` : card };
   },
 
   'POST /payments/subscription/create': forAccount((account, { body }, { state }) => {
     const { priceId, couponCode } = fieldsOf(body);
     const sold = findPrice(priceId);
-    if (sold?.price.gateway !== 'RAZORPAY') return refuse(404, 'price_not_found');
+    if (!sold || gateways[sold.price.gateway].sells !== 'in a window') return refuse(404, 'price_not_found');
     const { uid } = account;
     const isBusy = Object.values(state.purchases).some(
       (other) => other.uid === uid && other.status === 'processing',
@@ -77,7 +79,7 @@ export const routes: Routes = {
 
   'POST /payments/attributed-checkout': forAccount(({ uid }, { body }, { state }) => {
     const sold = findPrice(fieldsOf(body).priceUuid);
-    if (sold?.price.gateway !== 'PAYU') return refuse(404, 'price_not_found');
+    if (!sold || gateways[sold.price.gateway].sells !== 'on a page') return refuse(404, 'price_not_found');
     const { uuid: priceUuid, amount } = sold.price;
     return { body: { contextId: addPurchase(state, { uid, priceUuid, amount }).id } };
   }),

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { ProfileInterests } from '@/profiles/interests/ProfileInterests';
-import { Button } from '@/ui/buttons/Button';
+import { RetryButton } from '@/ui/buttons/RetryButton';
 import { FlatListRef } from '@/ui/common/FlatListRef';
 import { Loader } from '@/ui/common/Loader';
 import { EmptyPage } from '@/ui/frames/EmptyPage';
@@ -112,7 +112,7 @@ function NoPlans({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => vo
       title={t(hasFailed ? 'errors.connectionError' : 'planSelector.noPlansAvailable')}
       description={hasFailed ? t('errors.somethingWentWrong') : undefined}
     >
-      {hasFailed && <Button onPress={onRetry}>{t('common.tryAgain')}</Button>}
+      {hasFailed && <RetryButton onRetry={onRetry} />}
     </EmptyPage>
   );
 }

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
+import { stackScreenLayout } from '@/ui/shell/screenLayout';
 import { paymentScreens } from './paymentScreens';
 import { PlanFormWrapper } from './selector/PlanFormWrapper';
 
@@ -9,7 +10,7 @@ const PlanPopup = () => <PlanFormWrapper popup />;
 
 /** The way to a plan, which begins as a sheet over the screen below. */
 export const UpgradeStackComponent = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
+  <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={stackScreenLayout}>
     <Stack.Screen
       name={RegisterScreenNames.planForm}
       component={PlanPopup}

@@ -12,20 +12,20 @@ const paymentRoutes: readonly string[] = [
 const isPaying = () =>
   navigationRef.isReady() && paymentRoutes.includes(navigationRef.getCurrentRoute()?.name ?? '');
 
-/** The gateway's own one, until it closes. It lies over whatever screen is open. */
+/** The gateway's own one, until it has closed and what follows is in front. It lies over whatever screen is open. */
 let paymentWindow: Promise<void> | undefined;
 
-export function followWindow(closing: Promise<unknown>) {
-  paymentWindow = closing
+export function followWindow<Result>(paying: Promise<Result>) {
+  paymentWindow = paying
     .catch(() => {})
     .then(() => {
       paymentWindow = undefined;
     });
+  return paying;
 }
 
 /** For what would take the screen away from a payment: runs it as soon as none is in front. */
 export function afterPayment(run: () => void) {
-  // Where the customer has agreed to pay, the screen that waits for the money is in front by then.
   if (paymentWindow) return void paymentWindow.then(() => afterPayment(run));
   if (!isPaying()) return run();
   const stopListening = navigationRef.addListener('state', () => {

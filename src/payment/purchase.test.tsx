@@ -1,77 +1,36 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { backend, openApp, pass, startApp } from '@/app/renderApp';
+import { backend, openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
-import { fakeAppState } from '@/platform/appState/fake';
+import { setUserSubscription } from '@/core/user/actions';
 import { fakeBackKey } from '@/platform/backKey/fake';
-import { fakeBuildSettings } from '@/platform/buildSettings/fake';
 import { fakeCheckout } from '@/platform/checkout/fake';
-import type { CheckoutResult } from '@/platform/checkout/types';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeLinks } from '@/platform/links/fake';
 import { fakeNetwork } from '@/platform/network/fake';
 import { fakeProductEvents } from '@/platform/productEvents/fake';
-import { fakeStorage } from '@/platform/storage/fake';
 import { fakeWebView } from '@/platform/webView/fake';
 import { seededLogins } from '../../dev-server/data/accounts';
-import { plans, plansOf } from '../../dev-server/data/plans';
-import type { PlanPrice } from './plans/records';
+import { plans } from '../../dev-server/data/plans';
+import {
+  button,
+  buyElsewhere,
+  cardPath,
+  choose,
+  closeWindow,
+  comeForPlans,
+  GOOD_CARD,
+  goBack,
+  openFilm,
+  openShop,
+  PREMIUM_FILM,
+  press,
+  requests,
+  route,
+  sendCard,
+} from './renderForCustomer';
 
-const FILM = 'gravel-saints';
-const PREMIUM_FILM = 'meridian-nine';
-const GOOD_CARD = '4242';
-
-const route = () => navigationRef.getCurrentRoute()?.name;
-const button = (name: string) => screen.queryByRole('button', { name });
-const requests = (path: string) => backend.received.requests.filter((request) => request.path === path);
-
-async function press(name: string) {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await pass(1);
-}
-
-async function choose(tab: string, plan: string) {
-  fireEvent.press(screen.getByRole('tab', { name: tab }));
-  fireEvent.press(screen.getByText(plan));
-  await pass();
-}
-
-/** From a film that the account can't watch to the plans. */
-async function comeForPlans(login: keyof typeof seededLogins, film = FILM) {
-  const store = await openApp(login);
-  await openFilm(film);
-  await press('Upgrade to watch');
-  return store;
-}
-
-async function openFilm(film = FILM) {
-  act(() => navigate('HOME_TAB', { screen: 'ASSET', params: { assetId: film } }));
-  await pass(1);
-}
-
-async function goBack() {
-  act(() => navigationRef.goBack());
-  await pass(1);
-}
-
-const sendCard = (path: string, card: string) =>
-  act(async () => void (await backend.handle({ method: 'POST', url: path, body: `card=${card}` })));
-
-const cardPath = () => `/gateway/${fakeCheckout.options()?.subscription_id}`;
-
-async function closeWindow(result: CheckoutResult) {
-  await act(async () => fakeCheckout.close(result));
-  await pass();
-}
-
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-  fakeBuildSettings.set({ RAZORPAY_KEY: 'test' });
-  fakeProductEvents.length = 0;
-  fakeStorage.items.clear();
-});
-afterEach(() => jest.useRealTimers());
+openShop();
 
 test('who buys a plan for a film comes back to it when the backend has confirmed, and can watch', async () => {
   await comeForPlans('noPlan');
@@ -130,13 +89,6 @@ test('a payment that nobody confirms in time isn’t called a failure, which wou
   expect(route()).toBe('ASSET');
 });
 
-test('the plans know by themselves which one the account has', async () => {
-  await openApp('solo');
-  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
-  await pass(1);
-  expect(screen.getByText('Current plan')).toBeTruthy();
-});
-
 test('two presses on Pay buy once', async () => {
   await comeForPlans('noPlan');
   await press('Continue');
@@ -147,94 +99,17 @@ test('two presses on Pay buy once', async () => {
   expect(requests('/payments/subscription/create')).toHaveLength(1);
 });
 
-describe('a payment whose screen was left', () => {
-  let path: string;
-  beforeEach(async () => {
-    await comeForPlans('noPlan');
-    await press('Continue');
-    await press('Pay');
-    path = cardPath();
-    await closeWindow('authorised');
+test('who was a shop’s customer once can buy a plan', async () => {
+  const store = await openApp('noPlan');
+  Object.assign(backend.state.accounts[seededLogins.noPlan.uid] ?? {}, {
+    subscription: { gateway: 'APPLE' },
   });
-
-  test('is not made again unasked, and its plan reaches the open screens', async () => {
-    await goBack();
-    expect(route()).toBe('PLAN_FORM');
-    await press('Continue');
-    await press('Pay');
-    expect(fakeDialog.current()?.title).toBe('We are processing your payment');
-    act(() => fakeDialog.press('Cancel'));
-    expect(requests('/payments/subscription/create')).toHaveLength(1);
-
-    await press('Continue');
-    await sendCard(path, GOOD_CARD);
-    await pass(10);
-    expect(button('Pay')).toBeNull();
-    expect(screen.getByText('Current plan')).toBeTruthy();
-    await press('Close');
-    expect(button('Watch')).toBeTruthy();
-  });
-
-  test('is not made again when its plan comes while the viewer is asked', async () => {
-    await goBack();
-    await press('Continue');
-    await press('Pay');
-    await sendCard(path, GOOD_CARD);
-    await pass(10);
-    await act(async () => fakeDialog.press('Pay'));
-    await pass(1);
-    expect(route()).toBe('PAYMENT_SUCCESS');
-    expect(requests('/payments/subscription/create')).toHaveLength(1);
-  });
-
-  test('is asked about after a restart too, but not for another account', async () => {
-    screen.unmount();
-    await startApp('partner');
-    expect(screen.queryByText('Current plan')).toBeNull();
-    screen.unmount();
-    await startApp('noPlan');
-    await openFilm();
-    expect(button('Upgrade to watch')).toBeTruthy();
-    await sendCard(path, GOOD_CARD);
-    await pass(10);
-    expect(button('Watch')).toBeTruthy();
-    expect(fakeStorage.items.has('payment')).toBe(false);
-  });
-
-  test('keeps a link waiting while it is in front', async () => {
-    act(() => fakeLinks.receive('http://localhost:8080/movie/any/tidewrack'));
-    await pass(1);
-    expect(route()).toBe('PAYMENT_IN_PROGRESS');
-    await goBack();
-    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ assetId: 'tidewrack' });
-  });
-});
-
-function buyElsewhere(price?: PlanPrice) {
-  const account = backend.state.accounts[seededLogins.noPlan.uid];
-  Object.assign(account ?? {}, { subscription: { price: { uuid: price?.uuid } } });
-}
-
-test('what was bought in another window isn’t bought again', async () => {
-  await comeForPlans('noPlan');
+  act(() => void store.dispatch(setUserSubscription(undefined)));
+  await openFilm();
+  await press('Upgrade to watch');
   await press('Continue');
-  buyElsewhere(plans.withAds.prices[0]);
   await press('Pay');
-  expect(route()).toBe('PAYMENT_SUCCESS');
-  expect(requests('/payments/subscription/create')).toEqual([]);
-});
-
-test('an order summary closes when its plan is no longer sold', async () => {
-  await comeForPlans('noPlan');
-  await press('Continue');
-  expect(button('Pay')).toBeTruthy();
-  const [, ...others] = plansOf(['RAZORPAY', 'PAYU'], 'en');
-  backend.fail('GET /payments/plan/v2', { status: 200, body: others });
-  act(() => fakeAppState.set('background'));
-  act(() => fakeAppState.set('active'));
-  await pass(1);
-  expect(button('Pay')).toBeNull();
-  expect(button('Continue')).toBeTruthy();
+  expect(fakeCheckout.options()).toBeTruthy();
 });
 
 test('nothing is sold to whoever pays a store already', async () => {
@@ -248,19 +123,6 @@ test('nothing is sold to whoever pays a store already', async () => {
   expect(fakeDialog.current()?.message).toMatch(/Go to iTunes/);
   act(() => fakeDialog.press('OK'));
   expect(requests('/payments/subscription/create')).toEqual([]);
-});
-
-test('interests that suit no plan leave a way to all plans', async () => {
-  await openApp('solo');
-  const others = plansOf(['RAZORPAY', 'PAYU'], 'en').map((plan) => ({ ...plan, interests: ['sport'] }));
-  backend.fail('GET /payments/plan/v2', { status: 200, body: others });
-  act(() => navigate('PLANS'));
-  await pass(1);
-  expect(screen.getByText('Change')).toBeTruthy();
-  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
-  await pass(1);
-  await press('Show all plans');
-  expect(button('Change plan')).toBeTruthy();
 });
 
 test('a refused purchase says why, until the next attempt', async () => {
@@ -339,7 +201,7 @@ describe('on the service’s own web page', () => {
 
   test('what was bought while the summary was open isn’t bought again', async () => {
     await openSummary();
-    buyElsewhere(plans.premium.prices[2]);
+    buyElsewhere(plans.premium, plans.premium.prices[2]);
     await press('Pay');
     expect(route()).toBe('PAYMENT_SUCCESS');
     expect(requests('/payments/attributed-checkout')).toEqual([]);
@@ -388,13 +250,4 @@ test('an anonymous viewer signs in before a code is redeemed', async () => {
   await pass(1);
   await press('Redeem code');
   expect(route()).toBe('LOGIN');
-});
-
-test('a look into another app, for a promo code, leaves the chosen plan as it is', async () => {
-  await comeForPlans('noPlan');
-  await choose('Year', 'Flame');
-  act(() => fakeAppState.set('background'));
-  act(() => fakeAppState.set('active'));
-  await pass(1);
-  expect(screen.getByText(/^89.90 GBP/)).toBeTruthy();
 });

@@ -7,20 +7,17 @@ import {
   RootNavigationScreenNames,
   TabBarNavigatorScreenNames,
 } from '@/core/navigation/screenNames';
-import { changePlan, showManagedElsewhere } from '@/payment/subscription/changePlan';
+import { sendElsewhere } from '@/payment/subscription/changePlan';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 
 export function useUpgradeToWatchHandler() {
   const { subscription, isLoading: isLoadingSubscription } = useFetchCurrentSubscription();
   const { setRedirectStateHandler } = useRedirectStateContext();
-  const userSubscriptionGateway = subscription?.gateway;
+  const gateway = subscription?.gateway;
 
   const onUpgradeToWatchPress = useCallback(
     (origin?: 'page') => {
-      if (userSubscriptionGateway && !changePlan({ userSubscriptionGateway }).canChangePlan) {
-        showManagedElsewhere(userSubscriptionGateway);
-        return;
-      }
+      if (sendElsewhere(gateway)) return;
       setRedirectStateHandler({ state: navigationRef.getRootState() });
       if (origin === 'page') {
         navigate(RootNavigationScreenNames.register, { screen: RegisterScreenNames.planForm });
@@ -32,7 +29,7 @@ export function useUpgradeToWatchHandler() {
         });
       }
     },
-    [userSubscriptionGateway, setRedirectStateHandler],
+    [gateway, setRedirectStateHandler],
   );
 
   return { onUpgradeToWatchPress, isLoadingSubscription };

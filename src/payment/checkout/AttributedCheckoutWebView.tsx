@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { leavePayment, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
+import { selectPayment } from '@/payment/confirmation/paymentReducer';
 import { WebView } from '@/platform/webView';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { type FinalSegment, getFinalSegment } from './getFinalSegment';
@@ -15,22 +16,23 @@ const { paymentFailed, paymentInProgress } = RegisterScreenNames;
 /** The service's own payment page, until it has come to an end. */
 export function AttributedCheckoutWebView() {
   const navigation = useNavigation();
-  const { paymentLink, ...payment } = useRoute<RouteProp<{ checkout: AttributedCheckoutParams }>>().params;
+  const { paymentLink, ...purchase } = useRoute<RouteProp<{ checkout: AttributedCheckoutParams }>>().params;
   const [isOver, setIsOver] = useState(false);
   const store = useStore<WithPayment>();
+  const [payment] = useState(selectPayment(store.getState()));
   const returnToPlans = useAskBeforeCancel();
 
   // However the page is left, the viewer may have paid on it.
-  useEffect(() => () => leavePayment(store), [store]);
+  useEffect(() => () => leavePayment(store, payment), [store, payment]);
 
   const finish = (end: FinalSegment) => {
     setIsOver(true);
     if (end === 'success' || end === 'in-progress') {
       // A page can say anything: whether the payment was made is asked of the backend.
-      setPaymentStage(store, 'made');
-      return navigation.navigate(paymentInProgress, payment);
+      if (payment) setPaymentStage(store, payment, 'made');
+      return navigation.navigate(paymentInProgress, purchase);
     }
-    leavePayment(store);
+    leavePayment(store, payment);
     if (end === 'failed') navigation.navigate(paymentFailed);
     else returnToPlans();
   };

@@ -7,11 +7,11 @@ import { describeBilling } from '@/payment/plans/describeBilling';
 import { formatPrice } from '@/payment/plans/money';
 import { OrderedPlan } from '@/payment/plans/OrderedPlan';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
+import { redOnWhite } from '@/payment/redOnWhite';
 import { Button } from '@/ui/buttons/Button';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { RegisterHeader } from '@/ui/frames/RegisterHeader';
 import { Icon } from '@/ui/icons/Icon';
-import { colors } from '@/ui/theme/fixedStyles';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
@@ -40,7 +40,7 @@ const looks = createStyles({
   note: { fontSize: 14, lineHeight: 21, color: GREY },
   divider: { height: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
   total: { fontSize: 20, lineHeight: 28, color: 'black' },
-  button: { height: 50 },
+  button: { minHeight: 50 },
 });
 
 /** The order, before the web page takes over. */
@@ -49,7 +49,7 @@ export function PaymentSummary() {
   const { selectedPlan, selectedPrice } = useRoute<RouteProp<{ summary: PaymentSummaryParams }>>().params;
   const { startAttributedCheckout, isLoading } = useAttributedCheckout();
   const hasSubscription = useSelector(selectUserHasSubscription);
-  const noteColor = hasSubscription ? colors.error : GREY;
+  const noteColor = hasSubscription ? redOnWhite : GREY;
   const price = formatPrice(selectedPrice);
 
   return (

@@ -1,20 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSelector, useStore } from 'react-redux';
 import { AuthenticationProvider } from '@/common/account';
-import { useNewestRun } from '@/common/useNewestRun';
 import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectLoginMethod, selectUserEmail } from '@/core/user/selectors';
-import { loadNewPlan } from '@/payment/confirmation/checkPayment';
 import { beginPayment, type WithPayment } from '@/payment/confirmation/keepPayment';
 import type { WebPayment } from '@/payment/confirmation/records';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
-import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
-import { useOneAttempt } from '@/payment/useOneAttempt';
 import { buildSettings } from '@/platform/buildSettings';
 import { createAttributedCheckout } from './service';
+import { useSale } from './useSale';
 
 /** What the screen of the web checkout is opened with. */
 export interface AttributedCheckoutParams extends WebPayment {
@@ -42,21 +39,11 @@ export function useAttributedCheckout() {
   // Apple may have made up the address, and mail for it would go astray.
   const isAppleUser = useSelector(selectLoginMethod) === AuthenticationProvider.APPLE;
   const store = useStore<WithPayment>();
-  const { refresh } = useFetchCurrentSubscription(false);
-  const [attempt, isLoading] = useOneAttempt();
-  const beginRun = useNewestRun();
+  const [startSale, isLoading] = useSale();
 
-  const startAttributedCheckout = (plan: PlanOption, price: PlanPrice) =>
-    attempt(async () => {
-      const run = beginRun();
+  const startAttributedCheckout = (plan: PlanOption, price: PlanPrice) => {
+    const sell = async (run: AbortSignal) => {
       try {
-        // A former payment may have been confirmed while the summary was open.
-        const isPaid = (await refresh())?.price?.uuid === price.uuid;
-        if (run.aborted) return;
-        if (isPaid) {
-          loadNewPlan(store);
-          return navigation.navigate(RegisterScreenNames.paymentSuccess);
-        }
         const order = { planUuid: plan.uuid, priceUuid: price.uuid, sourcePlatform: 'Android' } as const;
         const { contextId } = await inTime(createAttributedCheckout(order));
         if (run.aborted) return;
@@ -73,7 +60,9 @@ export function useAttributedCheckout() {
         captureError(error, 'payment/AttributedCheckout', Severity.Error);
         if (!run.aborted) showPaymentError();
       }
-    });
+    };
+    startSale({ price, sell });
+  };
 
   return { startAttributedCheckout, isLoading };
 }

@@ -4,16 +4,14 @@ import { useTranslation } from 'react-i18next';
 import { useStore } from 'react-redux';
 import { useNewestRun } from '@/common/useNewestRun';
 import { HttpError } from '@/core/api/http';
-import { inTime, isRefusal } from '@/core/api/inTime';
+import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectUserPlan } from '@/core/user/selectors';
 import { followWindow } from '@/payment/afterPayment';
-import { checkPayment } from '@/payment/confirmation/checkPayment';
 import {
   beginPayment,
-  forgetPayment,
   leavePayment,
   setPaymentStage,
   type WithPayment,
@@ -28,13 +26,12 @@ import type { CheckoutOptions } from '@/platform/checkout/types';
 import { dialog } from '@/platform/dialog';
 import { productEvents } from '@/platform/productEvents';
 import { createSubscription, getPlanOfferId } from './service';
+import { useSale } from './useSale';
 
-function openCheckout(options: CheckoutOptions, signal: AbortSignal) {
+async function openCheckout(options: CheckoutOptions, signal: AbortSignal) {
   const key = buildSettings.RAZORPAY_KEY;
   if (!key) throw new Error('No razorpay key provided');
-  const closing = checkout.open({ ...options, key }, signal);
-  followWindow(closing);
-  return closing;
+  return checkout.open({ ...options, key }, signal);
 }
 
 /** Sells a plan, or changes the card of a running subscription, in the gateway's own window. */
@@ -42,41 +39,43 @@ export function useRazorpayPayment(plan?: PlanOption) {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const store = useStore<WithPayment>();
-  const [attempt, razorpayPaymentProcessing] = useOneAttempt();
+  const [startSale, isSelling] = useSale();
+  const [attempt, isChangingCard] = useOneAttempt();
   const beginRun = useNewestRun();
   const [razorpayPaymentErrorCode, setErrorCode] = useState<string>();
 
-  const handleRazorpayPayment = (couponCode?: string) =>
-    attempt(async () => {
-      const price = plan?.externalPaymentPrice;
-      if (!price) return;
-      const run = beginRun();
-      setErrorCode(undefined);
+  const handleRazorpayPayment = (couponCode?: string) => {
+    const price = plan?.externalPaymentPrice;
+    if (!price) return;
+    setErrorCode(undefined);
+    const pay = async (options: CheckoutOptions, run: AbortSignal) => {
+      const purchase = { newPlanId: plan.uuid, formerPlan: selectUserPlan(store.getState()) };
+      const payment = beginPayment(store, purchase);
+      const result = await openCheckout(options, run).catch((error) => {
+        setPaymentStage(store, payment, 'refused');
+        throw error;
+      });
+      if (result === 'closed') return leavePayment(store, payment);
+      setPaymentStage(store, payment, 'made');
+      productEvents.purchase([{ item_id: plan.uuid, item_name: plan.name, price: price.amount }]);
+      if (!run.aborted) navigation.navigate(RegisterScreenNames.paymentInProgress, purchase);
+    };
+    const sell = async (run: AbortSignal) => {
       try {
         const { offerId } = await getPlanOfferId();
         if (run.aborted) return;
-        const purchase = { newPlanId: plan.uuid, formerPlan: selectUserPlan(store.getState()) };
-        beginPayment(store, purchase);
         const options = await inTime(createSubscription(price.uuid, offerId, couponCode));
         // Who has left the plans expects no window to pay in.
-        if (run.aborted) return forgetPayment(store);
-        const result = await openCheckout(options, run);
-        if (result === 'closed') return leavePayment(store);
-        setPaymentStage(store, 'made');
-        productEvents.purchase([{ item_id: plan.uuid, item_name: plan.name, price: price.amount }]);
-        if (!run.aborted) navigation.navigate(RegisterScreenNames.paymentInProgress, purchase);
+        if (!run.aborted) await followWindow(pay(options, run));
       } catch (error) {
         captureError(error, 'handleRazorpayPayment/createSubscription', Severity.Error);
-        if (isRefusal(error)) forgetPayment(store);
-        else leavePayment(store);
-        // An answer that was lost says nothing about the purchase.
-        const isPaid = !isRefusal(error) && (await checkPayment(store)) === 'confirmed';
         if (run.aborted) return;
-        if (isPaid) return navigation.navigate(RegisterScreenNames.paymentSuccess);
         const code = error instanceof HttpError ? error.response?.data?.code : undefined;
         setErrorCode(code ?? RAZORPAY_ERROR_CODES.DEFAULT_ERROR);
       }
-    });
+    };
+    startSale({ price, sell });
+  };
 
   const handleRazorpayPaymentMethodChange = () =>
     attempt(async () => {
@@ -85,7 +84,9 @@ export function useRazorpayPayment(plan?: PlanOption) {
         const options = await inTime(changeSubscriptionPaymentMethod());
         if (run.aborted) return;
         const isCardChange = Boolean(options.subscription_card_change);
-        const result = await openCheckout({ ...options, subscription_card_change: isCardChange }, run);
+        const result = await followWindow(
+          openCheckout({ ...options, subscription_card_change: isCardChange }, run),
+        );
         if (result === 'closed') return;
         dialog.show({
           title: t('payment.changePaymentMethodSuccessHeader'),
@@ -101,7 +102,7 @@ export function useRazorpayPayment(plan?: PlanOption) {
 
   return [
     handleRazorpayPayment,
-    razorpayPaymentProcessing,
+    isSelling || isChangingCard,
     handleRazorpayPaymentMethodChange,
     razorpayPaymentErrorCode,
   ] as const;

@@ -2,8 +2,8 @@ import type { Store } from 'redux';
 import { parseJson } from '@/core/store/parseJson';
 import type { UserState } from '@/core/user/records';
 import { selectAccount } from '@/core/user/viewer';
-import { storage } from '@/platform/storage';
-import { type PaymentState, selectPayment, setPayment } from './paymentReducer';
+import { deviceStorage } from '@/platform/storage';
+import { type PaymentState, selectPayments, setPayment } from './paymentReducer';
 import type { Payment, Purchase } from './records';
 
 export interface WithPayment {
@@ -13,50 +13,69 @@ export interface WithPayment {
 
 export type PaymentStore = Store<WithPayment>;
 
-const KEY = 'payment';
+/** Outlives a sign-out, and is the same in all windows. */
+const keyOf = (account: string) => `payments.${account}`;
 /** Milliseconds. What hasn't come by then is a matter for the support. */
 const LIFETIME = 24 * 60 * 60 * 1000;
 
-/** In the store, and on the device for as long as its end isn't known. */
-function keepPayment({ dispatch }: PaymentStore, payment?: Payment) {
-  dispatch(setPayment(payment));
-  const isOver = !payment || payment.stage === 'confirmed' || payment.stage === 'declined';
-  const saved = isOver ? storage.removeItem(KEY) : storage.setItem(KEY, JSON.stringify(payment));
-  saved.catch(() => {}); // The running app knows it all the same.
+async function readPayments(account: string) {
+  const payments = parseJson<Payment[]>(await deviceStorage.getItem(keyOf(account)));
+  if (!Array.isArray(payments)) return [];
+  return payments.filter(({ begunAt }) => Date.now() - begunAt < LIFETIME);
 }
 
-/** Before the viewer can pay: by the time that an answer comes, the app may have been closed. */
+/** Keeps a payment until its plan has come, and tells whether it was there before. */
+async function savePayment(payment: Payment) {
+  const key = keyOf(payment.account);
+  const known = await readPayments(payment.account);
+  const others = known.filter(({ begunAt }) => begunAt !== payment.begunAt);
+  const isKnown = others.length < known.length;
+  // Another window may have seen the plan come.
+  const isOver = payment.stage === 'confirmed' || (payment.stage !== 'open' && !isKnown);
+  const kept = isOver ? others : [...others, payment];
+  await (kept.length > 0 ? deviceStorage.setItem(key, JSON.stringify(kept)) : deviceStorage.removeItem(key));
+  return isKnown;
+}
+
+/** Each change on the device builds on the one before. */
+let lastSave = Promise.resolve(true);
+
+function keepPayment({ dispatch, getState }: PaymentStore, payment: Payment) {
+  if (payment.account === selectAccount(getState())) dispatch(setPayment(payment));
+  // The running app knows it all the same.
+  lastSave = lastSave.then(() => savePayment(payment)).catch(() => true);
+  return lastSave;
+}
+
+/** Just before the customer can pay: by the time that an answer comes, the app may have been closed. */
 export function beginPayment(store: PaymentStore, purchase: Purchase) {
   const account = selectAccount(store.getState());
-  const held = selectPayment(store.getState());
-  const former = held?.stage === 'made' ? held : undefined;
-  keepPayment(store, { account, begunAt: Date.now(), purchase, former, stage: 'open' });
+  const payment: Payment = { account, begunAt: Date.now(), purchase, stage: 'open', answers: 0 };
+  keepPayment(store, payment);
+  return payment;
 }
 
-export function setPaymentStage(store: PaymentStore, stage: Payment['stage']) {
-  const payment = selectPayment(store.getState());
-  if (payment && payment.stage !== stage) keepPayment(store, { ...payment, stage });
-}
-
-const toLeft = (payment: Payment): Payment => payment.former ?? { ...payment, stage: 'left' };
+/** Gives whether the payment was still awaited: of the windows that follow it, one is the first to see its plan come. */
+export const setPaymentStage = (store: PaymentStore, payment: Payment, stage: Payment['stage']) =>
+  keepPayment(store, { ...payment, stage, answers: 0 });
 
 /** Where one pays has gone away. The viewer may have paid before. */
-export function leavePayment(store: PaymentStore) {
-  const payment = selectPayment(store.getState());
-  if (payment?.stage === 'open') keepPayment(store, toLeft(payment));
+export function leavePayment(store: PaymentStore, payment?: Payment) {
+  const held = selectPayments(store.getState()).find(({ begunAt }) => begunAt === payment?.begunAt);
+  if (held?.stage === 'open') setPaymentStage(store, held, 'left');
 }
 
-/** Nothing can have been paid. */
-export function forgetPayment(store: PaymentStore) {
-  const payment = selectPayment(store.getState());
-  if (payment?.stage === 'open') keepPayment(store, payment.former);
-}
-
-/** What the app was closed over. */
-export async function recallPayment(store: PaymentStore) {
-  const payment = parseJson<Payment>(await storage.getItem(KEY));
-  if (!payment?.purchase || selectPayment(store.getState())) return;
-  const isOurs = payment.account === selectAccount(store.getState());
-  if (!isOurs || Date.now() - payment.begunAt > LIFETIME) return;
-  store.dispatch(setPayment(payment.stage === 'open' ? toLeft(payment) : payment));
+/** Learns of the account's payments from before a restart or a sign-out, and from other windows. */
+export async function recallPayments(store: PaymentStore) {
+  const account = selectAccount(store.getState());
+  await lastSave;
+  const known = await readPayments(account).catch(() => []);
+  if (account !== selectAccount(store.getState())) return;
+  for (const payment of known) {
+    const held = selectPayments(store.getState()).find(({ begunAt }) => begunAt === payment.begunAt);
+    // Nobody here sees how it ends, so it may have been made.
+    const stage = payment.stage === 'open' ? 'made' : payment.stage;
+    if (held?.stage === 'open' || held?.stage === 'confirmed' || held?.stage === stage) continue;
+    store.dispatch(setPayment({ ...payment, stage, answers: 0 }));
+  }
 }

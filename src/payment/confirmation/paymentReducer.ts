@@ -3,17 +3,23 @@ import { createAction } from '@/core/store/createAction';
 import { viewerChanged } from '@/core/user/actions';
 import type { Payment } from './records';
 
-export interface PaymentState {
-  /** The account's last one, as far as it matters to the running app. */
-  current?: Payment;
-}
+/** The account's payments as far as they matter to the running app, the newest last. */
+export type PaymentState = readonly Payment[];
 
-export const setPayment = createAction<Payment | undefined>('SET_PAYMENT');
+/** Adds a payment, or puts it in the place of what was known of it. */
+export const setPayment = createAction<Payment>('SET_PAYMENT');
 
-export function paymentReducer(state: PaymentState = {}, action: UnknownAction): PaymentState {
-  if (setPayment.match(action)) return { current: action.payload };
-  if (viewerChanged.match(action) && action.payload === 'account') return {};
+const NOTHING: PaymentState = [];
+
+export function paymentReducer(state = NOTHING, action: UnknownAction): PaymentState {
+  if (setPayment.match(action)) {
+    const payment = action.payload;
+    const others = state.filter(({ begunAt }) => begunAt !== payment.begunAt);
+    return [...others, payment].sort((one, other) => one.begunAt - other.begunAt);
+  }
+  if (viewerChanged.match(action) && action.payload === 'account') return NOTHING;
   return state;
 }
 
-export const selectPayment = ({ payment }: { payment: PaymentState }) => payment.current;
+export const selectPayments = ({ payment }: { payment: PaymentState }) => payment;
+export const selectPayment = ({ payment }: { payment: PaymentState }) => payment.at(-1);

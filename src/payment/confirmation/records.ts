@@ -1,8 +1,9 @@
 import type { UserPlan } from '@/core/user/records';
 
-/** Paid in the gateway's own window. */
+/** Paid in the gateway's own window, or with a prepaid code. */
 export interface BoughtPlan {
-  newPlanId: string;
+  /** Not known of a code. */
+  newPlanId?: string;
   /** From before the payment: who goes from monthly to yearly keeps the plan, and only its end changes. */
   formerPlan?: UserPlan;
 }
@@ -24,14 +25,18 @@ export const isWebPayment = (purchase: Purchase): purchase is WebPayment =>
 export interface Payment {
   /** Whose it is. */
   account: string;
-  /** Milliseconds since 1970. */
+  /** Milliseconds since 1970; also tells the account's payments apart. */
   begunAt: number;
   purchase: Purchase;
-  /** Made before this one was begun, and still to come. */
-  former?: Payment;
   /**
-   * "open": the window or page is there in which one pays. "left": it went away, and nobody said how it ended. "made":
-   * the customer has agreed to pay. Whether the money comes, only the backend can tell.
+   * "open": the window or page is there in which one pays, or a code is on its way. "left": it went away, and nobody
+   * said how it ended. "made": the customer has agreed to pay. Whether the money comes, only the backend can tell.
+   * "refused": nothing can have been paid.
    */
-  stage: 'open' | 'left' | 'made' | 'declined' | 'confirmed';
+  stage: 'open' | 'left' | 'made' | 'refused' | 'declined' | 'confirmed';
+  /** How often the backend has answered that the plan isn't there yet. */
+  answers: number;
 }
+
+/** Whether the plan may still come. */
+export const isPending = ({ stage }: Payment) => stage === 'left' || stage === 'made' || stage === 'declined';

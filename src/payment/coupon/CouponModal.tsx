@@ -5,6 +5,7 @@ import { describeBilling } from '@/payment/plans/describeBilling';
 import { formatMoney } from '@/payment/plans/money';
 import { OrderedPlan } from '@/payment/plans/OrderedPlan';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
+import { redOnWhite } from '@/payment/redOnWhite';
 import { Button } from '@/ui/buttons/Button';
 import { Loader } from '@/ui/common/Loader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -33,12 +34,13 @@ const styles = (theme: AppTheme | undefined) =>
     fill: { flex: 1 },
     note: { fontSize: 13, lineHeight: 19, color: 'rgba(0, 0, 0, 0.6)' },
     label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: 'black' },
+    error: { color: redOnWhite },
     divider: { height: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
-    apply: { height: 55, minWidth: 100 },
+    apply: { minHeight: 55, minWidth: 100 },
     mark: { color: theme?.colors.settingsBase ?? theme?.colors.base ?? 'black' },
     fieldEnd: { position: 'absolute', right: 15, top: 15 },
     billing: { flexDirection: 'row', gap: 10 },
-    pay: { height: 50 },
+    pay: { minHeight: 50 },
   });
 
 interface SumRowProps {
@@ -98,7 +100,7 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
               onSubmitEditing={apply}
               placeholder={t('orderSummary.promoCodePlaceholder')}
               editable={!isLocked}
-              errored={isInvalid}
+              error={isInvalid ? t('orderSummary.couponNotApplied') : undefined}
               autoCapitalize="characters"
               autoCorrect={false}
               icon={isInvalid && <Icon name="Close" color={looks.mark.color} />}
@@ -112,7 +114,7 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
             {t(isLocked ? 'common.cancel' : 'common.apply')}
           </Button>
         </View>
-        <ErrorText>{isInvalid && t('orderSummary.couponNotApplied')}</ErrorText>
+        <ErrorText style={looks.error}>{isInvalid && t('orderSummary.couponNotApplied')}</ErrorText>
       </View>
       <View style={looks.divider} />
 

@@ -1,3 +1,4 @@
+import { toLocale } from '@/common/toLocale';
 import { i18n } from '@/core/translation/i18n';
 
 const CENTS = 2;
@@ -15,7 +16,7 @@ function digitsOf(currency: string) {
 /** "9.90 INR", and "9 INR" for a round sum. */
 export function formatMoney(amount: number, currency: string) {
   const digits = digitsOf(currency);
-  const number = new Intl.NumberFormat(i18n.language, {
+  const number = new Intl.NumberFormat(toLocale(i18n.language), {
     minimumFractionDigits: Number.isInteger(amount) ? 0 : digits,
     maximumFractionDigits: Math.max(CENTS, digits),
   });

@@ -1,5 +1,5 @@
-import { PaymentGateway } from '@/common/account';
 import { captureError, Severity } from '@/core/errors/captureError';
+import { soldGateways } from '@/payment/gateways';
 import { getPrepaidSettings } from '@/payment/prepaid/service';
 import { checkout } from '@/platform/checkout';
 import { filterPlansByInterests, toPlanOptions } from './planOptions';
@@ -13,7 +13,7 @@ interface PaymentService {
   canRedeemPrepaids(): Promise<boolean>;
 }
 
-const SOLD_GATEWAYS = `gateway[]=${PaymentGateway.Payu}&gateway[]=${PaymentGateway.RAZORPAY}`;
+const SOLD_GATEWAYS = soldGateways.map((name) => `gateway[]=${name}`).join('&');
 
 export const AndroidPaymentService: PaymentService = {
   async fetchAvailablePlans({ interests }) {

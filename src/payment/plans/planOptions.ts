@@ -1,4 +1,5 @@
-import { NO_PREFERENCE, PaymentGateway } from '@/common/account';
+import { NO_PREFERENCE } from '@/common/account';
+import { type Gateway, getGateway } from '@/payment/gateways';
 import { toUnits } from './money';
 import type { Plan, PlanOption, PlanPrice } from './records';
 
@@ -7,18 +8,21 @@ export function filterPlansByInterests(plans: readonly Plan[], interests: readon
   return plans.filter((plan) => plan.interests?.some((interest) => interests.includes(interest)));
 }
 
-const { RAZORPAY, Payu } = PaymentGateway;
-
 const periodOf = ({ interval, intervalMultiplier }: PlanPrice) =>
   `${intervalMultiplier} ${interval.toUpperCase()}`;
 
+/** One that isn't finished costs the viewer only itself, not all plans. */
+const isSold = ({ gateway, amount, currency, interval }: PlanPrice) =>
+  getGateway(gateway).sells !== 'nothing' && amount >= 0 && !!currency && !!interval;
+
 /** One option for each billing period that the app can sell, through whichever of its gateways. */
 export function toPlanOptions(plan: Plan): PlanOption[] {
-  const sold = (plan.prices ?? []).filter(({ gateway }) => gateway === RAZORPAY || gateway === Payu);
+  const sold = (plan.prices ?? []).filter(isSold);
   return [...new Set(sold.map(periodOf))].flatMap((period) => {
-    const prices = sold.filter((price) => periodOf(price) === period);
-    const externalPaymentPrice = prices.find(({ gateway }) => gateway === RAZORPAY);
-    const attributedCheckoutPrice = prices.find(({ gateway }) => gateway === Payu);
+    const findPrice = (place: Gateway['sells']) =>
+      sold.find((price) => periodOf(price) === period && getGateway(price.gateway).sells === place);
+    const externalPaymentPrice = findPrice('in a window');
+    const attributedCheckoutPrice = findPrice('on a page');
     const price = externalPaymentPrice ?? attributedCheckoutPrice;
     if (!price) return [];
     return {

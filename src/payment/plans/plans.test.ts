@@ -1,4 +1,5 @@
 import type { PaymentGateway } from '@/common/account';
+import { i18n } from '@/core/translation/i18n';
 import { formatPrice } from './money';
 import { filterPlansByInterests, toPlanOptions } from './planOptions';
 import { mapPlansByInterval, orderTabs } from './plansByInterval';
@@ -35,6 +36,22 @@ test.each([
   [999, undefined, ''],
 ])('%i of %s read "%s"', (amount, currency, text) => {
   expect(formatPrice({ amount, currency })).toBe(text);
+});
+
+test('a language as backends write it, or one that nobody knows, hides no price', async () => {
+  for (const language of ['pt_BR', 'not a language']) {
+    await i18n.changeLanguage(language);
+    expect(formatPrice({ amount: 990, currency: 'inr' })).toMatch(/^9[.,]90 INR$/);
+  }
+  await i18n.changeLanguage('en');
+});
+
+test('a price that isn’t finished costs only itself', () => {
+  const unfinished = [
+    { ...price('PAYU', 450), interval: undefined },
+    { ...price('RAZORPAY', 450, 'YEAR'), currency: undefined },
+  ] as unknown as PlanPrice[];
+  expect(toPlanOptions(plan([...unfinished, price('PAYU', 999)]))).toMatchObject([{ amount: 9.99 }]);
 });
 
 test('a billing period is one option, whoever sells it, and the gateway’s own window comes first', () => {

@@ -1,37 +1,55 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { useFetchActionObj } from '@/common/useFetchAction';
+import { selectIsOnline } from '@/core/settings/selectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { selectCurrentProfileInterests, selectFirebaseUserId } from '@/core/user/selectors';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { paymentService } from './paymentService';
 import { orderTabs } from './plansByInterval';
+import type { PlansByInterval } from './records';
 
 const NO_INTERESTS: string[] = [];
 
+interface Answer {
+  /** Who got it, and for which question: the one to another wouldn't do. */
+  userId?: string;
+  showAllPlans: boolean;
+  plansByInterval?: PlansByInterval;
+}
+
 /**
  * The plans that suit the current profile, or all of them. A change of `refetchTrigger` asks for them again;
- * meanwhile the held ones stay.
+ * meanwhile, and if that fails, the held ones stay.
  */
 export function useFetchPlans(refetchTrigger?: unknown, showAllPlans = false) {
   const { t, i18n } = useTranslation();
   const userId = useSelector(selectFirebaseUserId);
+  const isOnline = useSelector(selectIsOnline);
   const profileInterests = useDeepEqualitySelector(selectCurrentProfileInterests);
   const interests = showAllPlans ? NO_INTERESTS : profileInterests;
+  const [lastAnswer, setLastAnswer] = useState<Answer>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answer also depends on who asks, and in which language
   const load = useCallback(
     async () => ({
       userId,
+      showAllPlans,
       plansByInterval: userId ? await paymentService.fetchAvailablePlans({ interests }) : undefined,
     }),
-    [interests, userId, i18n.language, refetchTrigger],
+    [interests, showAllPlans, userId, i18n.language, refetchTrigger],
   );
-  const { data, isLoading, error, refresh } = useFetchActionObj(load);
+  const { isLoading, error, refresh } = useFetchActionObj(load, { onDone: setLastAnswer });
   useAppStateChange({ onForeground: refresh });
 
-  const answer = userId && data?.userId === userId ? data : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the connection returns, not after each failure
+  useEffect(() => {
+    if (isOnline && error) refresh();
+  }, [isOnline]);
+
+  const isAnswered = !!userId && lastAnswer?.userId === userId && lastAnswer.showAllPlans === showAllPlans;
+  const answer = isAnswered ? lastAnswer : undefined;
   const plansByInterval = answer?.plansByInterval;
   const tabs = useMemo(
     () =>
@@ -42,5 +60,5 @@ export function useFetchPlans(refetchTrigger?: unknown, showAllPlans = false) {
     [plansByInterval, t],
   );
   const isLoadingPlans = isLoading || !(answer || error);
-  return { plansByInterval, tabs, isLoadingPlans, hasFailed: !!error, refresh };
+  return { plansByInterval, tabs, isLoadingPlans, hasFailed: !!error && !answer, refresh };
 }

@@ -1,33 +1,30 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { CELL_COUNT_PREPAID_PIN, CodeInputType } from '@/common/constants';
+import { isRefusal } from '@/core/api/inTime';
 import { selectUserHasAssignedPlan, selectUserPlan } from '@/core/user/selectors';
+import { beginPayment, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { useOneAttempt } from '@/payment/useOneAttempt';
 import { Button } from '@/ui/buttons/Button';
 import { CodeInput } from '@/ui/inputs/CodeInput';
-import { ErrorText } from '@/ui/inputs/ErrorText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { handleRedeemError } from './handleRedeemError';
-import { redeemPrepaidPin } from './service';
-
-interface RedeemCodeEntryProps {
-  onCancel: () => void;
-  onRedeemSuccess: () => void;
-}
+import { isUsed, redeemPrepaidPin } from './service';
 
 const looks = {
   title: { fontSize: 22, lineHeight: 30, textAlign: 'center' },
   note: { marginTop: 8, fontSize: 14, lineHeight: 21, textAlign: 'center', opacity: 0.7 },
-  code: { marginTop: 32 },
-  error: { marginVertical: 12, textAlign: 'center' },
+  // With room for an error.
+  code: { minHeight: 96, marginTop: 32 },
   buttons: { gap: 12 },
-  button: { height: 50 },
+  button: { minHeight: 50 },
 } as const;
 
-export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryProps) {
+export function RedeemCodeEntry({ onCancel }: { onCancel: () => void }) {
   const { t } = useTranslation();
+  const store = useStore<WithPayment>();
   // A first attempt without an answer may have brought a plan by the time of the second.
   const [formerPlan] = useState(useSelector(selectUserPlan));
   const hasPlan = useSelector(selectUserHasAssignedPlan);
@@ -45,12 +42,16 @@ export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryPr
   const redeem = () => {
     if (pin.length < CELL_COUNT_PREPAID_PIN) return setError('errors.toShortCode');
     attempt(async () => {
+      const payment = beginPayment(store, { formerPlan });
       try {
         const { success } = await redeemPrepaidPin(pin, formerPlan);
+        setPaymentStage(store, payment, success ? 'made' : 'refused');
         setIsAccepted(success);
-        if (success) onRedeemSuccess();
-        else setError(handleRedeemError());
+        if (!success) setError(handleRedeemError());
       } catch (failure) {
+        // Browsers send a request once more by themselves, and tell nobody: it may have been used just now.
+        const isRefused = isRefusal(failure) && !isUsed(failure);
+        setPaymentStage(store, payment, isRefused ? 'refused' : 'left');
         setError(handleRedeemError(failure));
       }
     });
@@ -70,11 +71,11 @@ export function RedeemCodeEntry({ onCancel, onRedeemSuccess }: RedeemCodeEntryPr
           keyboardType="default"
           value={pin}
           setValue={change}
+          error={error && t(error)}
           accessibilityLabel={t('planSelector.enterRedeemCode')}
           testID="RedeemPin__CodeInput"
         />
       </View>
-      <ErrorText style={looks.error}>{error && t(error)}</ErrorText>
       <View style={looks.buttons}>
         <Button
           loading={isSending || isAccepted}

@@ -1,6 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { setUserDetails } from '@/core/user/actions';
+import { Provider } from 'react-redux';
+import { createStore } from '@/app/store';
+import { setFirebaseUser, setUserDetails, setUserVerified } from '@/core/user/actions';
+import { useFollowPayment } from '@/payment/confirmation/useFollowPayment';
+import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeStorage } from '@/platform/storage/fake';
 import { renderUi } from '@/ui/renderUi';
 import { seededLogins } from '../../../dev-server/data/accounts';
 import { onPlan, plans } from '../../../dev-server/data/plans';
@@ -11,6 +16,11 @@ const backend = connectBackend();
 const onClose = jest.fn();
 const onRedeemSuccess = jest.fn();
 const { noPlan } = seededLogins;
+
+function Client() {
+  useFollowPayment();
+  return <RedeemCodeModal onClose={onClose} onRedeemSuccess={onRedeemSuccess} />;
+}
 
 const pass = (seconds = 0) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const polls = () => backend.received.requests.filter(({ path }) => path === '/user/current').length;
@@ -26,8 +36,16 @@ beforeEach(() => {
   backend.reset();
   fakeIdentity.reset();
   fakeIdentity.signIn(noPlan);
-  const { store } = renderUi(<RedeemCodeModal onClose={onClose} onRedeemSuccess={onRedeemSuccess} />);
-  act(() => void store.dispatch(setUserDetails(noPlan)));
+  fakeStorage.deviceItems.clear();
+  const store = createStore();
+  store.dispatch(setFirebaseUser(identity.currentUser() ?? undefined));
+  store.dispatch(setUserVerified(true));
+  store.dispatch(setUserDetails(noPlan));
+  renderUi(
+    <Provider store={store}>
+      <Client />
+    </Provider>,
+  );
 });
 afterEach(() => jest.useRealTimers());
 
@@ -38,8 +56,8 @@ test.each([
   ['NONSENSE', "This code couldn't be redeemed. Please check it and try again."],
 ])('%s: "%s"', async (pin, message) => {
   await redeem(pin);
-  await pass(5);
   expect(screen.getByText(message)).toBeTruthy();
+  await pass(200);
   const before = polls();
   await pass(60);
   expect(polls()).toBe(before);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
@@ -19,7 +18,15 @@ interface RedeemCodeModalProps {
 
 const looks = {
   room: { flex: 1, width: '100%' },
-  content: { flexGrow: 1, alignSelf: 'center', justifyContent: 'center', width: '100%', maxWidth: 420 },
+  content: {
+    flexGrow: 1,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    width: '100%',
+    maxWidth: 420,
+    // The cell in use is larger, and the scroll view would cut it.
+    paddingHorizontal: 4,
+  },
   close: { position: 'absolute', right: 12 },
 } as const;
 
@@ -27,18 +34,17 @@ const looks = {
 export function RedeemCodeModal({ onClose, onRedeemSuccess }: RedeemCodeModalProps) {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
-  const [isAccepted, setIsAccepted] = useState(false);
-  const { fetchingPlanStatus } = usePollingUserPlanPrepaid({ shouldRun: isAccepted });
+  const { fetchingPlanStatus } = usePollingUserPlanPrepaid();
   const hasFailed = fetchingPlanStatus === 'FAILURE';
 
   return (
-    <Modal visible onClose={onClose} showCross={false}>
+    <Modal label={t('planSelector.redeemCode')} visible onClose={onClose} showCross={false}>
       <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.room}>
         <ScrollViewRef contentContainerStyle={looks.content}>
           {fetchingPlanStatus ? (
             <RedeemCodeResult isError={hasFailed} onOk={hasFailed ? onClose : onRedeemSuccess} />
           ) : (
-            <RedeemCodeEntry onCancel={onClose} onRedeemSuccess={() => setIsAccepted(true)} />
+            <RedeemCodeEntry onCancel={onClose} />
           )}
         </ScrollViewRef>
       </KeyboardRoom>

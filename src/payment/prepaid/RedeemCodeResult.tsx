@@ -26,7 +26,7 @@ const looks = {
   },
   title: { fontSize: 22, lineHeight: 30, textAlign: 'center' },
   text: { marginTop: 8, marginBottom: 32, fontSize: 15, lineHeight: 23, textAlign: 'center', opacity: 0.7 },
-  button: { height: 50, minWidth: 200 },
+  button: { minHeight: 50, minWidth: 200 },
 } as const;
 
 export function RedeemCodeResult({ isError, onOk }: RedeemCodeResultProps) {

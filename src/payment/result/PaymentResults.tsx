@@ -58,7 +58,7 @@ interface PaymentResultProps {
 const looks = {
   badge: { alignItems: 'center', justifyContent: 'center', width: 88, height: 88, borderRadius: 44 },
   button: { alignSelf: 'stretch', marginTop: 28 },
-  buttonBody: { height: 50 },
+  buttonBody: { minHeight: 50 },
 } as const;
 
 function PaymentResult({ icon, color, heading, text, action }: PaymentResultProps) {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useAnnouncement } from '@/platform/announce';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
@@ -33,11 +34,12 @@ const styles = (theme: AppTheme | undefined) =>
 /** How a payment stands. */
 export function ResultCard({ picture, heading, text, children }: ResultCardProps) {
   const looks = useThemedStyles(styles);
+  const announced = useAnnouncement([heading, text].filter(Boolean).join('. '));
   return (
     <View style={looks.page}>
       <SafeAreaInset active>
         <ScrollViewRef contentContainerStyle={looks.content}>
-          <View style={looks.card}>
+          <View {...announced} style={looks.card}>
             {picture}
             <StyledText accessibilityRole="header" weight="bold" style={looks.heading}>
               {heading}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectUserHasAssignedPlan } from '@/core/user/selectors';
 import { mapPaymentErrorToMessage } from '@/payment/errors';
+import { redOnWhite } from '@/payment/redOnWhite';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 
@@ -14,26 +15,34 @@ interface PlanActionsProps {
   onRedeem?: () => void;
 }
 
+const looks = {
+  actions: {
+    paddingHorizontal: 24,
+    paddingVertical: 16,
+    borderTopWidth: 1,
+    borderColor: 'rgba(0, 0, 0, 0.08)',
+  },
+  error: { marginBottom: 12, textAlign: 'center', color: redOnWhite },
+  // Long words and large texts take a row of their own.
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  button: { flexGrow: 1, maxWidth: '100%' },
+  buttonBody: { minHeight: 50, paddingHorizontal: 12 },
+} as const;
+
 export function PlanActions({ errorCode, isProcessing, onContinue, onRedeem }: PlanActionsProps) {
   const { t } = useTranslation();
   const hasPlan = useSelector(selectUserHasAssignedPlan);
   return (
-    <View
-      style={{
-        paddingHorizontal: 24,
-        paddingVertical: 16,
-        borderTopWidth: 1,
-        borderColor: 'rgba(0, 0, 0, 0.08)',
-      }}
-    >
-      {errorCode && (
-        <ErrorText style={{ marginBottom: 12, textAlign: 'center' }}>
-          {mapPaymentErrorToMessage(errorCode)}
-        </ErrorText>
-      )}
-      <View style={{ flexDirection: 'row', gap: 12 }}>
+    <View style={looks.actions}>
+      {errorCode && <ErrorText style={looks.error}>{mapPaymentErrorToMessage(errorCode)}</ErrorText>}
+      <View style={looks.row}>
         {onRedeem && (
-          <Button variant="secondary" onPress={onRedeem} containerStyle={{ height: 50 }}>
+          <Button
+            variant="secondary"
+            onPress={onRedeem}
+            outerContainerStyles={looks.button}
+            containerStyle={looks.buttonBody}
+          >
             {t('planSelector.redeemCode')}
           </Button>
         )}
@@ -41,8 +50,8 @@ export function PlanActions({ errorCode, isProcessing, onContinue, onRedeem }: P
           variant="cta"
           loading={isProcessing}
           onPress={onContinue}
-          outerContainerStyles={{ flex: 1 }}
-          containerStyle={{ height: 50 }}
+          outerContainerStyles={looks.button}
+          containerStyle={looks.buttonBody}
         >
           {t(hasPlan ? 'subscription.actions.changePlan' : 'common.continue')}
         </Button>

@@ -51,7 +51,7 @@ export function PlanDetailRow({ details = [], featuredDetails = [] }: PlanDetail
         ))}
       <Popup
         isVisible={!!explained}
-        header={explained?.value}
+        header={explained?.value ?? ''}
         onClose={close}
         content={<Markup html={explained?.moreInfo ?? ''} style={looks.explanation} />}
         actionButtons={

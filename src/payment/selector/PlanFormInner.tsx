@@ -14,6 +14,7 @@ import { paymentService } from '@/payment/plans/paymentService';
 import type { PlanPrice } from '@/payment/plans/records';
 import { ProfileInterests } from '@/profiles/interests/ProfileInterests';
 import { Button } from '@/ui/buttons/Button';
+import { RetryButton } from '@/ui/buttons/RetryButton';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { RegisterHeader } from '@/ui/frames/RegisterHeader';
@@ -147,7 +148,7 @@ function LoadingFailed({ onRetry }: { onRetry: () => void }) {
   return (
     <>
       <StyledText style={looks.text}>{t('errors.somethingWentWrong')}</StyledText>
-      <Button onPress={onRetry}>{t('common.tryAgain')}</Button>
+      <RetryButton onRetry={onRetry} />
     </>
   );
 }

@@ -26,7 +26,8 @@ const styles = (theme: AppTheme | undefined) =>
       justifyContent: 'center',
       gap: 6,
       minWidth: 130,
-      height: 84,
+      maxWidth: 240,
+      minHeight: 84,
       // Room for the thicker border of the chosen tile.
       margin: 1,
       paddingHorizontal: 18,
@@ -36,7 +37,7 @@ const styles = (theme: AppTheme | undefined) =>
       backgroundColor: 'white',
     },
     active: { margin: 0, borderWidth: 2, borderColor: theme?.colors.base ?? 'black' },
-    name: { fontSize: 16, lineHeight: 22, color: 'black' },
+    name: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: 'black' },
     notActive: { opacity: 0.6 },
     current: {
       overflow: 'hidden',
@@ -65,7 +66,7 @@ export function PlanTile({ name, plan, active, isCurrentPlan, onPress, testID }:
       testID={testID}
       style={[looks.tile, active && looks.active]}
     >
-      <StyledText weight="bold" numberOfLines={1} style={[looks.name, !active && looks.notActive]}>
+      <StyledText weight="bold" numberOfLines={2} style={[looks.name, !active && looks.notActive]}>
         {name}
       </StyledText>
       {isCurrentPlan && (

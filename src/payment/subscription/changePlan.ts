@@ -1,43 +1,31 @@
-import { PaymentGateway } from '@/common/account';
+import type { PaymentGateway } from '@/common/account';
 import { showAlert } from '@/core/errors/showAlert';
 import { i18n } from '@/core/translation/i18n';
-
-const gatewaysOfTheApp: readonly PaymentGateway[] = [
-  PaymentGateway.Payu,
-  PaymentGateway.Stripe,
-  PaymentGateway.RAZORPAY,
-];
+import { getGateway } from '@/payment/gateways';
 
 /** Whoever else bills a subscription manages it too. */
-export function changePlan({ userSubscriptionGateway }: { userSubscriptionGateway?: PaymentGateway }) {
-  return {
-    canChangePlan:
-      userSubscriptionGateway !== undefined && gatewaysOfTheApp.includes(userSubscriptionGateway),
-  };
+export function changePlan({
+  userSubscriptionGateway: gateway,
+}: {
+  userSubscriptionGateway?: PaymentGateway;
+}) {
+  return { canChangePlan: gateway !== undefined && getGateway(gateway).manager === 'app' };
 }
 
 /** Where the viewer manages a subscription. */
-export function displayPaymentProviderErrorText(gateway?: PaymentGateway) {
-  switch (gateway) {
-    case PaymentGateway.Apple:
-      return 'iTunes';
-    case PaymentGateway.Google:
-      return i18n.t('subscription.withGoogle');
-    case PaymentGateway.Amazon:
-      return i18n.t('subscription.withAmazon');
-    case PaymentGateway.ROKU:
-      return i18n.t('subscription.withRoku');
-    default:
-      return i18n.t('subscription.withDefaultGateway');
-  }
+export function displayPaymentProviderErrorText(gateway: PaymentGateway) {
+  const { manager } = getGateway(gateway);
+  return i18n.t(manager === 'app' ? 'subscription.withDefaultGateway' : manager);
 }
 
-/** In place of a purchase that would leave the viewer with two plans. */
-export function showManagedElsewhere(gateway: PaymentGateway) {
+/** Sends who pays somebody else already to them, in place of selling a second plan. Tells whether it has. */
+export function sendElsewhere(gateway?: PaymentGateway) {
+  if (!gateway || changePlan({ userSubscriptionGateway: gateway }).canChangePlan) return false;
   showAlert({
     title: 'Your current plan is delivered by other provider',
     message: `Go to ${displayPaymentProviderErrorText(gateway)} to manage your subscription.`,
     buttons: [{ text: 'OK' }],
     cancelable: true,
   });
+  return true;
 }

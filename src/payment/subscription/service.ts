@@ -3,10 +3,11 @@ import { api } from '@/core/api/api';
 import type { Subscription } from '@/core/user/records';
 import type { CheckoutOptions } from '@/platform/checkout/types';
 
-/** An empty record for an account without a subscription. */
+/** An empty record for an account without a subscription, also where the backend still knows who billed the last one. */
 export async function getCurrentSubscription(): Promise<Subscription> {
   const response = await api().get('/payments/subscription');
-  return response.data ? recordOf<Subscription>(response) : {};
+  const subscription = response.data ? recordOf<Subscription>(response) : {};
+  return subscription.plan?.uuid ? subscription : {};
 }
 
 export function cancelSubscription() {

@@ -8,6 +8,7 @@ import { fakeDownloads } from '@/platform/downloads/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeRemoteConfig } from '@/platform/remoteConfig/fake';
 import { SEEDED_PASSWORD, seededLogins } from '../../../dev-server/data/accounts';
+import { plans, subscribedTo } from '../../../dev-server/data/plans';
 
 let store: Awaited<ReturnType<typeof openApp>>;
 
@@ -53,6 +54,18 @@ test.each([
   for (const text of shows) expect(screen.getByText(text)).toBeTruthy();
   const shown = screen.getAllByRole('button').map((button) => within(button).queryByText(/ plan$/));
   expect(shown.flatMap((label) => label?.props.children ?? [])).toEqual(buttons);
+});
+
+test('a partner’s customer who has bought a plan here can cancel it', async () => {
+  await openAccount('partner');
+  const { standard } = plans;
+  const account = backend.state.accounts[seededLogins.partner.uid];
+  Object.assign(account ?? {}, { subscription: subscribedTo(standard, standard.prices[0], '2027-03-01') });
+  act(() => void store.dispatch(setUserSubscription(undefined)));
+  await pass(1);
+  await press('Cancel plan');
+  await answer('Yes');
+  expect(screen.getByText(/Your subscription ends on/)).toBeTruthy();
 });
 
 test('a plan is cancelled after a question; then it only has an end', async () => {

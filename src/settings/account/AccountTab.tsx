@@ -6,6 +6,8 @@ import { useSignOut } from '@/auth/signOut/useSignOut';
 import { RemoteConfigKey, selectRemoteConfigByKey } from '@/core/remoteConfig/selectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { selectIsPartnerUser, selectPlatformPartner, selectUserDetails } from '@/core/user/selectors';
+import { changePlan } from '@/payment/subscription/changePlan';
+import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 import { Button } from '@/ui/buttons/Button';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
@@ -38,6 +40,8 @@ export function AccountTab() {
   const isPartnerUser = useSelector(selectIsPartnerUser);
   const platformPartner = useSelector(selectPlatformPartner);
   const canSignOutEverywhere = useSelector(selectCanSignOutEverywhere)?.asBoolean();
+  const { subscription } = useFetchCurrentSubscription();
+  const { canChangePlan } = changePlan({ userSubscriptionGateway: subscription?.gateway });
   const [isDeleting, setIsDeleting] = useState(false);
   const { signOut, isSigningOut } = useSignOut();
   const castPadding = useGetPageExtraPaddingWhenChromecastActive();
@@ -53,7 +57,12 @@ export function AccountTab() {
         {canSignOutEverywhere && <SignOutOnAllDevicesButton />}
       </View>
       <View style={looks.divider} />
-      {isPartnerUser ? <PartnerPlan name={userData?.planMetadata?.name} /> : <SubscriptionDetails />}
+      {/* A partner's customer may also have bought a plan here. */}
+      {isPartnerUser && !canChangePlan ? (
+        <PartnerPlan name={userData?.planMetadata?.name} />
+      ) : (
+        <SubscriptionDetails />
+      )}
       <View style={looks.divider} />
       <LinkButton
         hitSlop={12}

@@ -35,7 +35,7 @@ export function SignOutOnAllDevicesButton() {
   };
 
   return (
-    <View>
+    <View style={{ maxWidth: '100%' }}>
       <Button
         variant="secondary"
         onPress={ask}

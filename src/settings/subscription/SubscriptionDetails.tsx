@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { externalPaymentsProviders } from '@/common/constants';
 import { useFetchAction } from '@/common/useFetchAction';
 import { getCard } from '@/payment/subscription/service';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
@@ -18,9 +17,7 @@ export function SubscriptionDetails() {
     <View>
       <SettingsSubheader>{t('subscription.heading')}</SettingsSubheader>
       <SubscriptionPlanCard isLoading={isLoading} subscription={subscription} refreshSubscription={refresh} />
-      {gateway && !externalPaymentsProviders.includes(gateway) && (
-        <SubscriptionPaymentMethod cardNumber={cardNumber} gateway={gateway} />
-      )}
+      {gateway && <SubscriptionPaymentMethod cardNumber={cardNumber} gateway={gateway} />}
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { PaymentGateway } from '@/common/account';
+import type { PaymentGateway } from '@/common/account';
 import { useRazorpayPayment } from '@/payment/checkout/useRazorpayPayment';
+import { getGateway } from '@/payment/gateways';
 import { Button } from '@/ui/buttons/Button';
 import { BottomModal } from '@/ui/modals/BottomModal';
 import { SettingsSubheader } from '@/ui/rows/SettingsSubheader';
@@ -25,8 +26,9 @@ interface SubscriptionPaymentMethodProps {
 
 export function SubscriptionPaymentMethod({ cardNumber, gateway }: SubscriptionPaymentMethodProps) {
   const { t } = useTranslation();
-  const canChange = gateway === PaymentGateway.RAZORPAY;
-  if (!canChange && !cardNumber) return null;
+  const { card } = getGateway(gateway);
+  const canChange = card === 'change';
+  if (card === 'nothing' || (!canChange && !cardNumber)) return null;
 
   return (
     <View style={looks.block}>
@@ -35,7 +37,7 @@ export function SubscriptionPaymentMethod({ cardNumber, gateway }: SubscriptionP
         <ChangePaymentMethodButton />
       ) : (
         <StyledText color="grey" style={looks.cardNumber}>
-          {gateway === PaymentGateway.Payu ? cardNumber : `**** **** **** ${cardNumber}`}
+          {card === 'number' ? cardNumber : `**** **** **** ${cardNumber}`}
         </StyledText>
       )}
     </View>

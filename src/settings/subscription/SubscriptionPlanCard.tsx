@@ -40,9 +40,10 @@ const looks = {
   },
   name: { fontSize: 17, lineHeight: 23 },
   date: { marginTop: 6, fontSize: 13, lineHeight: 18, color: 'rgba(255, 255, 255, 0.6)' },
-  actions: { flexDirection: 'row', gap: 16, marginTop: 20 },
-  action: { flex: 1, maxWidth: 180 },
-  actionButton: { minWidth: 0, paddingHorizontal: 8 },
+  // Large texts take a row of their own.
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 20 },
+  action: { maxWidth: '100%' },
+  actionButton: { minWidth: 108, paddingHorizontal: 8 },
   note: { marginTop: 20, fontSize: 12, lineHeight: 18 },
 } as const;
 

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSelector, useStore } from 'react-redux';
+import { useNewestRun } from '@/common/useNewestRun';
+import { showAlert } from '@/core/errors/showAlert';
+import { RegisterScreenNames } from '@/core/navigation/screenNames';
+import { setUserDetails } from '@/core/user/actions';
+import { selectUserDetails, selectUserSubscription } from '@/core/user/selectors';
+import { askForDetails, checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayment';
+import { recallPayments, type WithPayment } from '@/payment/confirmation/keepPayment';
+import { selectPayments } from '@/payment/confirmation/paymentReducer';
+import type { PlanPrice } from '@/payment/plans/records';
+import { sendElsewhere } from '@/payment/subscription/changePlan';
+import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
+import { useOneAttempt } from '@/payment/useOneAttempt';
+
+interface Sale {
+  price: PlanPrice;
+  /** Lets the customer pay; the signal tells when they have left, or somebody else has signed in. */
+  sell: (run: AbortSignal) => Promise<void> | void;
+}
+
+/**
+ * All that is sold is sold here. The account may have its plan already, or have paid for one: a moment ago, in another
+ * window, on another device, with a code.
+ */
+export function useSale() {
+  const navigation = useNavigation();
+  const store = useStore<WithPayment>();
+  const { refresh } = useFetchCurrentSubscription(false);
+  const askBeforeAnother = useAskBeforeAnother();
+  const beginRun = useNewestRun();
+  const [attempt, isSelling] = useOneAttempt();
+  // The plan that the viewer came with: one that has come since may not have been noticed.
+  const details = useSelector(selectUserDetails);
+  const former = useRef(details);
+  former.current ??= details;
+
+  const startSale = ({ price, sell }: Sale, isSure = false): Promise<void> =>
+    attempt(async () => {
+      const run = beginRun();
+      await recallPayments(store);
+      const asked = askForDetails();
+      const [hasCome, newest, record] = await Promise.all([checkPayments(store, asked), refresh(), asked]);
+      if (run.aborted) return;
+      const subscription = newest ?? selectUserSubscription(store.getState());
+      if (sendElsewhere(subscription?.gateway)) return;
+      // By their ids: a renewal only changes a plan's end.
+      const planId = record?.plan?.uuid;
+      const isNew = !!planId && !!former.current && planId !== former.current.plan?.uuid;
+      if (hasCome || isNew || subscription?.price?.uuid === price.uuid) {
+        if (!hasCome) loadNewPlan(store, record);
+        return navigation.navigate(RegisterScreenNames.paymentSuccess);
+      }
+      const isPaying = selectPayments(store.getState()).some(
+        ({ stage }) => stage === 'open' || stage === 'made',
+      );
+      if (isPaying && !isSure) {
+        return askBeforeAnother(() => run.aborted || startSale({ price, sell }, true));
+      }
+      // What the payment is compared with later.
+      if (record) store.dispatch(setUserDetails(record));
+      await sell(run);
+    });
+
+  return [startSale, isSelling] as const;
+}
+
+function useAskBeforeAnother() {
+  const { t } = useTranslation();
+  return (onPay: () => unknown) =>
+    showAlert({
+      title: t('payment.processing.heading'),
+      message: `${t('payment.processing.timeoutMessage')} ${t('payment.processing.dontInitNewPaymentMessage')}`,
+      buttons: [
+        { text: t('common.cancel'), style: 'cancel' },
+        { text: t('orderSummary.cta'), onPress: onPay },
+      ],
+      cancelable: true,
+    });
+}

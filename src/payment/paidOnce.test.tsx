@@ -1,0 +1,203 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { backend, pass, startApp } from '@/app/renderApp';
+import { createStore } from '@/app/store';
+import { navigate, navigationRef } from '@/core/navigation/navigationRef';
+import { setFirebaseUser } from '@/core/user/actions';
+import { fakeCheckout } from '@/platform/checkout/fake';
+import { fakeDialog } from '@/platform/dialog/fake';
+import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeLinks } from '@/platform/links/fake';
+import { fakeProductEvents } from '@/platform/productEvents/fake';
+import { fakeStorage } from '@/platform/storage/fake';
+import { seededLogins } from '../../dev-server/data/accounts';
+import { plans } from '../../dev-server/data/plans';
+import { checkPayments } from './confirmation/checkPayment';
+import { beginPayment, setPaymentStage } from './confirmation/keepPayment';
+import {
+  button,
+  buyElsewhere,
+  cardPath,
+  choose,
+  closeWindow,
+  comeForPlans,
+  GOOD_CARD,
+  goBack,
+  openFilm,
+  openShop,
+  PREMIUM_FILM,
+  press,
+  requests,
+  route,
+  sendCard,
+} from './renderForCustomer';
+
+openShop();
+
+describe('a payment whose screen was left', () => {
+  let path: string;
+  beforeEach(async () => {
+    await comeForPlans('noPlan');
+    await press('Continue');
+    await press('Pay');
+    path = cardPath();
+    await closeWindow('authorised');
+  });
+
+  test('is not made again unasked, and its plan reaches the open screens', async () => {
+    await goBack();
+    expect(route()).toBe('PLAN_FORM');
+    await press('Continue');
+    await press('Pay');
+    expect(fakeDialog.current()?.title).toBe('We are processing your payment');
+    act(() => fakeDialog.press('Cancel'));
+    expect(requests('/payments/subscription/create')).toHaveLength(1);
+
+    await press('Continue');
+    await sendCard(path, GOOD_CARD);
+    await pass(10);
+    expect(button('Pay')).toBeNull();
+    expect(screen.getByText('Current plan')).toBeTruthy();
+    await press('Close');
+    expect(button('Watch')).toBeTruthy();
+  });
+
+  test('is not made again when its plan comes while the viewer is asked', async () => {
+    await goBack();
+    await press('Continue');
+    await press('Pay');
+    await sendCard(path, GOOD_CARD);
+    await pass(10);
+    await act(async () => fakeDialog.press('Pay'));
+    await pass(1);
+    expect(route()).toBe('PAYMENT_SUCCESS');
+    expect(requests('/payments/subscription/create')).toHaveLength(1);
+  });
+
+  test('is asked about after a restart too, but not for another account', async () => {
+    screen.unmount();
+    await startApp('partner');
+    expect(screen.queryByText('Current plan')).toBeNull();
+    screen.unmount();
+    await startApp('noPlan');
+    await openFilm();
+    expect(button('Upgrade to watch')).toBeTruthy();
+    await sendCard(path, GOOD_CARD);
+    await pass(10);
+    expect(button('Watch')).toBeTruthy();
+    expect([...fakeStorage.deviceItems.keys()].filter((key) => key.startsWith('payments'))).toEqual([]);
+  });
+
+  test('is not made again unasked after a sign-out', async () => {
+    act(() => navigate('MORE_TAB'));
+    await pass(1);
+    await press('Account');
+    await press('Sign out');
+    await pass(5);
+    act(() => fakeIdentity.signIn({ ...seededLogins.noPlan, claims: { userVerified: true } }));
+    await pass(2);
+    await openFilm();
+    await press('Upgrade to watch');
+    await press('Continue');
+    await press('Pay');
+    expect(fakeDialog.current()?.title).toBe('We are processing your payment');
+    act(() => fakeDialog.press('Cancel'));
+  });
+
+  test('keeps a link waiting while it is in front', async () => {
+    act(() => fakeLinks.receive('http://localhost:8080/movie/any/tidewrack'));
+    await pass(1);
+    expect(route()).toBe('PAYMENT_IN_PROGRESS');
+    await goBack();
+    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ assetId: 'tidewrack' });
+  });
+});
+
+test('a payment from another window is asked about before a sale, and its purchase reported once', async () => {
+  const store = await comeForPlans('noPlan');
+  const otherWindow = createStore();
+  otherWindow.dispatch(setFirebaseUser(store.getState().user.firebaseUser));
+  const attributedCheckoutContextId = 'somewhere-else';
+  const payment = { attributedCheckoutContextId, planUuid: '1', planName: 'Flame', price: 899 };
+  setPaymentStage(otherWindow, beginPayment(otherWindow, payment), 'made');
+  const status = { checkoutFinished: false, checkoutSuccess: false };
+  backend.fail('GET /payments/attributed-checkout', { status: 200, body: status, times: 2 });
+  await press('Continue');
+  await press('Pay');
+  expect(fakeDialog.current()?.title).toBe('We are processing your payment');
+  act(() => fakeDialog.press('Cancel'));
+
+  const success = { checkoutFinished: true, checkoutSuccess: true };
+  backend.fail('GET /payments/attributed-checkout', { status: 200, body: success });
+  await act(async () => void checkPayments(otherWindow));
+  await pass(10);
+  expect(store.getState().payment).toMatchObject([{ stage: 'confirmed' }]);
+  expect(fakeProductEvents).toHaveLength(1);
+});
+
+test('a first attempt whose answer comes late leaves the second one alone', async () => {
+  await comeForPlans('noPlan');
+  backend.fail('POST /payments/subscription/create', { delay: 5000, times: 1 });
+  await press('Continue');
+  await press('Pay');
+  await press('Close');
+  await press('Upgrade to watch');
+  await press('Continue');
+  await press('Pay');
+  const path = cardPath();
+  await pass(6);
+  await closeWindow('authorised');
+  await sendCard(path, GOOD_CARD);
+  await pass(10);
+  expect(route()).toBe('PAYMENT_SUCCESS');
+});
+
+describe('a gift card whose window was closed', () => {
+  beforeEach(async () => {
+    await comeForPlans('noPlan');
+    await press('Redeem code');
+    fireEvent.changeText(screen.getByTestId('RedeemPin__CodeInput'), 'LANTERN1');
+    fireEvent.press(screen.getByTestId('RedeemPin__RedeemButton'));
+    await pass(1);
+    fireEvent.press(screen.getByTestId('RedeemPin__CloseIcon'));
+    await pass();
+  });
+
+  test('is asked about before a plan is sold', async () => {
+    await press('Continue');
+    await press('Pay');
+    expect(fakeDialog.current()?.title).toBe('We are processing your payment');
+    act(() => fakeDialog.press('Cancel'));
+  });
+
+  test('has brought its plan when another is to be paid', async () => {
+    await pass(10);
+    await press('Change plan');
+    await press('Pay');
+    expect(route()).toBe('PAYMENT_SUCCESS');
+    expect(requests('/payments/subscription/create')).toEqual([]);
+    await press('Start watching');
+    expect(button('Watch')).toBeTruthy();
+  });
+});
+
+test('what was bought in another window isn’t bought again', async () => {
+  await comeForPlans('noPlan');
+  await press('Continue');
+  buyElsewhere(plans.withAds, plans.withAds.prices[0]);
+  await press('Pay');
+  expect(route()).toBe('PAYMENT_SUCCESS');
+  expect(requests('/payments/subscription/create')).toEqual([]);
+});
+
+test('a renewal isn’t taken for the purchase that was given up before it', async () => {
+  await comeForPlans('solo', PREMIUM_FILM);
+  await choose('Year', 'Flame');
+  await press('Change plan');
+  await press('Pay');
+  await closeWindow('closed');
+  Object.assign(backend.state.accounts[seededLogins.solo.uid]?.plan ?? {}, { expireAt: '2029-01-01' });
+  await press('Change plan');
+  await press('Pay');
+  expect(fakeCheckout.options()).toBeTruthy();
+  expect(route()).toBe('PLAN_FORM');
+});
