@@ -54,11 +54,13 @@ export interface CXFeedClient extends FeedOperations {
   initiateUser(request: InitiateUserRequest): Promise<CXFeedResponse<SignIn>>;
   /** Refused tokens are renewed, and the member is initiated again where that fails too. */
   validateUser(request: ValidateUserRequest): Promise<CXFeedResponse<SignIn>>;
+  /** Validates the member whose tokens the device holds, and initiates any other. */
+  signIn(userName?: string): Promise<CXFeedResponse<SignIn>>;
   registerDevice(request: RegisterDeviceRequest): Promise<CXFeedResponse>;
   logoutUser(): Promise<CXFeedResponse>;
 
   setCXSDKCallbacks(callbacks: CXCoreCallbacks | undefined): void;
-  /** The stored pair; a missing token is an empty text. */
+  /** The pair that the device holds for this member; a missing token is an empty text. */
   getTokens(): Promise<Tokens>;
   setTokens(tokens: Tokens): Promise<void>;
 

@@ -24,11 +24,21 @@ export function hasFailed(outcome: unknown): outcome is NotDone {
   return (outcome as Partial<CXFeedFailure>).success === false;
 }
 
+const statusOf = (outcome: object | NotDone) => (outcome as { status?: number } | null | undefined)?.status;
+
 /** Whether the service answered that there is no such thing (any more). */
-export const isGone = (outcome: NotDone) => !!outcome && 'status' in outcome && outcome.status === 404;
+export const isGone = (outcome: NotDone) => statusOf(outcome) === 404;
+
+/** Of a sign-in without a name: the service knows nobody by this id yet. */
+export const isNameMissing = (outcome: object | NotDone) => statusOf(outcome) === 400;
+
+/** Of a call that came too late or too soon: another time it may be taken. */
+const PASSING = [408, 429];
+
+export function isRefusal(outcome: object | NotDone) {
+  const status = statusOf(outcome) ?? 0;
+  return status >= 400 && status < 500 && !PASSING.includes(status);
+}
 
 /** After no answer or an answer of 500 and above a toggle may have arrived all the same. */
-export function mayHaveArrived(outcome: NotDone) {
-  if (!outcome) return false;
-  return !('status' in outcome) || outcome.status === undefined || outcome.status >= 500;
-}
+export const mayHaveArrived = (outcome: NotDone) => !!outcome && (statusOf(outcome) ?? 500) >= 500;

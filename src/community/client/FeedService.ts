@@ -2,8 +2,10 @@ import { wait } from '@/common/wait';
 import { recordOf } from '@/core/api/answers';
 import { HttpClient, HttpError, type RequestOptions } from '@/core/api/http';
 import { buildSettings } from '@/platform/buildSettings';
-import type { CXFeedFailure, CXFeedResponse } from './CXFeedResponse';
-import { responseBodyParser } from './modelConverter';
+import { type CXFeedFailure, type CXFeedResponse, isNameMissing } from './CXFeedResponse';
+import { requestBodyGenerator, responseBodyParser } from './modelConverter';
+import type { InitiateUserRequest } from './requests';
+import type { SignIn } from './served';
 
 export interface Tokens {
   accessToken: string;
@@ -68,9 +70,25 @@ export class FeedService {
     } catch (error) {
       if (this.options.signal?.aborted) return never();
       const failure = toFailure(error);
-      console.warn(log, failure.errorMessage, failure.status ?? '');
+      // To be new is no failure.
+      if (!isSignIn || !isNameMissing(failure)) {
+        console.warn(log, failure.errorMessage, failure.status ?? '');
+      }
       return failure;
     }
+  }
+
+  /** Signs the member in anew. An unknown one needs a name: without one the status is 400. */
+  async initiate(request: InitiateUserRequest) {
+    const call = {
+      method: 'POST',
+      path: '/sdk/initiate',
+      headers: { 'x-api-key': request.apikey ?? '' },
+      data: requestBodyGenerator(request),
+    };
+    const response = await this.ask<SignIn>(call, 'Error while initiating the user:', { isSignIn: true });
+    if (response.success) this.tokens = response.data;
+    return response;
   }
 
   private async send<Body>(http: HttpClient, call: Call): Promise<Body> {

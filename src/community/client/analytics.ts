@@ -61,7 +61,7 @@ export const Keys = {
 } as const;
 type Key = (typeof Keys)[keyof typeof Keys];
 
-type Properties = { [Name in Key]?: string | readonly (string | { id: string; name: string })[] };
+export type Properties = { [Name in Key]?: string | readonly (string | { id: string; name: string })[] };
 type Listener = (event: EventName, properties: Properties) => void;
 
 const listeners = new Set<Listener>();

@@ -181,6 +181,20 @@ test('another member finds nothing of the one before, whose session ends', async
   expect((await again.getTemporaryPost())?.text).toBe('Nearly done');
 });
 
+test('members of two tabs stay who they are, whoever renewed their tokens last', async () => {
+  const first = await open(marek);
+  const second = await open(anna);
+  expect((await first.getMemberState()).data?.member.name).toBe('Marek');
+  expireTokens(backend.state.community, 'access');
+  expect((await second.getMemberState()).data?.member.name).toBe('Anna');
+
+  for (const member of [marek, anna]) {
+    const afterReload = initMyClient();
+    await afterReload.enter(member);
+    expect((await afterReload.signIn()).data?.user?.userUniqueId).toBe(member.userUniqueId);
+  }
+});
+
 test('on leaving the secrets go first, whatever the service says', async () => {
   await open();
   backend.fail('POST /community/user/logout', { noAnswer: true });

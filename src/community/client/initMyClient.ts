@@ -1,18 +1,20 @@
 import { parseJson } from '@/core/store/parseJson';
 import { keptFiles } from '@/platform/keptFiles';
-import { secureStorage, storage } from '@/platform/storage';
+import { storage } from '@/platform/storage';
 import type { CXCoreCallbacks, CXFeedClient, FeedMember, TemporaryPost } from './CXFeedClient';
+import { isRefusal } from './CXFeedResponse';
 import { FeedService, type Tokens } from './FeedService';
-import { leaveCommunity } from './leaveCommunity';
+import { leaveCommunity, logouts } from './leaveCommunity';
 import { requestBodyGenerator } from './modelConverter';
 import { type Endpoint, type FeedOperations, operations } from './operations';
-import { readSecrets } from './readSecrets';
-import type { InitiateUserRequest } from './requests';
+import type { InitiateUserRequest, ValidateUserRequest } from './requests';
 import type { SignIn } from './served';
+import { isSameMember, readSession, writeSession } from './session';
 import { TokenValues } from './storageKeys';
 
-const { LOCAL_ACCESS_TOKEN, LOCAL_REFRESH_TOKEN, LOCAL_USER, LOCAL_API_KEY } = TokenValues;
 const { IS_USER_ONBOARDING_DONE, SEEN_POST, TEMPORARY_POST } = TokenValues;
+
+const NO_TOKENS: Tokens = { accessToken: '', refreshToken: '' };
 
 function toCall<Request>({ method, path, query, body, once }: Endpoint<Request>, request: Request) {
   return {
@@ -24,16 +26,15 @@ function toCall<Request>({ method, path, query, body, once }: Endpoint<Request>,
   };
 }
 
-/** By their authors' uuids, so that nobody's unsent post gives way to another member's. */
-async function readTemporaryPosts() {
-  const stored = await storage.getItem(TEMPORARY_POST);
-  return parseJson<Record<string, { post: TemporaryPost }>>(stored) ?? {};
-}
+/** What the device keeps for each member, by their uuids. */
+const readAll = async <Value>(key: string) =>
+  parseJson<Record<string, Value | undefined>>(await storage.getItem(key)) ?? {};
 
 /** Those of posts that have arrived, or were never finished. */
 async function removeStrayFiles() {
-  const posts = Object.values(await readTemporaryPosts()).map(({ post }) => post);
-  const needed = posts.flatMap(({ attachments }) => attachments.flatMap(({ keptAs }) => keptAs ?? []));
+  const posts = Object.values(await readAll<{ post: TemporaryPost }>(TEMPORARY_POST));
+  const attachments = posts.flatMap((kept) => kept?.post.attachments ?? []);
+  const needed = attachments.flatMap(({ keptAs }) => keptAs ?? []);
   await keptFiles.clear(needed);
 }
 
@@ -41,19 +42,14 @@ export function initMyClient(): CXFeedClient {
   const presence = new AbortController();
   const { signal } = presence;
   const service = new FeedService({ signal, onRenewed: keepRenewed, onRefused: findOtherTokens });
-  let member: FeedMember = { apiKey: '', userUniqueId: '' };
+  let member: FeedMember & Pick<InitiateUserRequest, 'userName' | 'imageUrl'> = {
+    apiKey: '',
+    userUniqueId: '',
+  };
   let callbacks: CXCoreCallbacks | undefined;
 
-  /** The feed goes on where the device can't keep something. */
-  async function keep(store: Pick<typeof storage, 'setItem'>, key: string, value: string) {
-    if (!signal.aborted) await store.setItem(key, value).catch(() => {});
-  }
-
-  async function keepTokens({ accessToken, refreshToken }: Tokens) {
-    await Promise.all([
-      keep(secureStorage, LOCAL_ACCESS_TOKEN, accessToken),
-      keep(secureStorage, LOCAL_REFRESH_TOKEN, refreshToken),
-    ]);
+  async function keepTokens(tokens: Tokens) {
+    if (!signal.aborted) await writeSession(member, tokens);
   }
 
   function keepRenewed(tokens: Tokens) {
@@ -73,29 +69,36 @@ export function initMyClient(): CXFeedClient {
   }
 
   async function initiateUser(request: InitiateUserRequest) {
-    const { apikey = '', userName, uuid: userUniqueId, imageUrl } = request;
-    keep(secureStorage, LOCAL_API_KEY, apikey);
-    keep(secureStorage, LOCAL_USER, JSON.stringify({ apiKey: apikey, userName, userUniqueId, imageUrl }));
-    const response = await service.ask<SignIn>(
-      {
-        method: 'POST',
-        path: '/sdk/initiate',
-        headers: { 'x-api-key': apikey },
-        data: requestBodyGenerator(request),
-      },
-      'Error while initiating the user:',
-      { isSignIn: true },
-    );
+    const { apikey: apiKey = '', userName, uuid: userUniqueId = '', imageUrl } = request;
+    const response = await service.initiate(request);
     if (response.success) {
-      service.tokens = response.data;
+      member = { apiKey, userName, userUniqueId, imageUrl };
       await keepTokens(response.data);
     }
     return response;
   }
 
-  async function changeTemporaryPost(post: TemporaryPost | undefined) {
-    const posts = { ...(await readTemporaryPosts()), [member.userUniqueId]: post && { post } };
-    await keep(storage, TEMPORARY_POST, JSON.stringify(posts));
+  function validateUser({ accessToken, refreshToken }: ValidateUserRequest) {
+    service.tokens = { accessToken, refreshToken };
+    const call = { path: '/sdk/initiate', headers: { 'x-api-key': member.apiKey } };
+    return service.ask<SignIn>(call, 'Error while validating the user:');
+  }
+
+  /** Another member's tokens are none. */
+  async function getTokens(): Promise<Tokens> {
+    const session = await readSession();
+    const { accessToken, refreshToken } = isSameMember(session, member) ? session : NO_TOKENS;
+    return { accessToken, refreshToken };
+  }
+
+  async function read<Value>(key: string) {
+    return (await readAll<Value>(key))[member.userUniqueId];
+  }
+
+  /** The feed goes on where the device can't keep something. */
+  async function keep(key: string, value: unknown) {
+    const all = { ...(await readAll(key)), [member.userUniqueId]: value };
+    if (!signal.aborted) await storage.setItem(key, JSON.stringify(all)).catch(() => {});
   }
 
   const calls = Object.entries(operations).map(([name, endpoint]) => [
@@ -108,21 +111,24 @@ export function initMyClient(): CXFeedClient {
 
     async enter(next) {
       member = next;
-      const [apiKey, user] = await readSecrets(LOCAL_API_KEY, LOCAL_USER);
-      const { userUniqueId } = parseJson<Partial<FeedMember>>(user) ?? {};
-      if (apiKey !== next.apiKey || userUniqueId !== next.userUniqueId) await leaveCommunity();
+      await leaveCommunity(next);
       removeStrayFiles().catch(() => {});
     },
     end: () => presence.abort(),
 
-    initiateUser,
-    validateUser({ accessToken, refreshToken }) {
-      service.tokens = { accessToken, refreshToken };
-      const call = { path: '/sdk/initiate', headers: { 'x-api-key': member.apiKey } };
-      return service.ask(call, 'Error while validating the user:');
+    async signIn(userName = '') {
+      const tokens = await getTokens();
+      if (tokens.accessToken && tokens.refreshToken) {
+        const answer = await validateUser(tokens);
+        if (!isRefusal(answer)) return answer;
+      }
+      return initiateUser({ apikey: member.apiKey, uuid: member.userUniqueId, userName });
     },
-    registerDevice: ({ token, deviceId, platformCode }) =>
-      service.ask(
+    initiateUser,
+    validateUser,
+    async registerDevice({ token, deviceId, platformCode }) {
+      await logouts.get(deviceId);
+      return service.ask(
         {
           method: 'POST',
           path: '/user/device/push',
@@ -130,34 +136,31 @@ export function initMyClient(): CXFeedClient {
           data: { token },
         },
         'Error while validate register device',
-      ),
+      );
+    },
     async logoutUser() {
       await leaveCommunity();
-      service.tokens = { accessToken: '', refreshToken: '' };
+      service.tokens = NO_TOKENS;
       return { success: true, data: {} };
     },
 
     setCXSDKCallbacks(next) {
       callbacks = next;
     },
-    async getTokens() {
-      const [accessToken, refreshToken] = await readSecrets(LOCAL_ACCESS_TOKEN, LOCAL_REFRESH_TOKEN);
-      return { accessToken: accessToken ?? '', refreshToken: refreshToken ?? '' };
-    },
+    getTokens,
     setTokens: keepTokens,
 
-    getIsUserOnboardingDone: async () =>
-      parseJson<boolean>(await storage.getItem(IS_USER_ONBOARDING_DONE)) === true,
-    setIsUserOnboardingDone: (isDone) => keep(storage, IS_USER_ONBOARDING_DONE, JSON.stringify(isDone)),
+    getIsUserOnboardingDone: async () => (await read<boolean>(IS_USER_ONBOARDING_DONE)) === true,
+    setIsUserOnboardingDone: (isDone) => keep(IS_USER_ONBOARDING_DONE, isDone),
 
-    getSeenPost: async () => parseJson<string[]>(await storage.getItem(SEEN_POST)) ?? [],
-    setSeenPost: (postIds) => keep(storage, SEEN_POST, JSON.stringify(postIds)),
-    clearSeenPost: () => storage.removeItem(SEEN_POST),
+    getSeenPost: async () => (await read<string[]>(SEEN_POST)) ?? [],
+    setSeenPost: (postIds) => keep(SEEN_POST, postIds),
+    clearSeenPost: () => keep(SEEN_POST, undefined),
 
-    getTemporaryPost: async () => (await readTemporaryPosts())[member.userUniqueId]?.post,
-    saveTemporaryPost: changeTemporaryPost,
+    getTemporaryPost: async () => (await read<{ post: TemporaryPost }>(TEMPORARY_POST))?.post,
+    saveTemporaryPost: (post) => keep(TEMPORARY_POST, { post }),
     async deleteTemporaryPost() {
-      await changeTemporaryPost(undefined);
+      await keep(TEMPORARY_POST, undefined);
       await removeStrayFiles().catch(() => {});
     },
   };

@@ -1,11 +1,18 @@
 import { links } from '@/platform/links';
 
-const MAIL = String.raw`[\p{L}\p{N}._%+-]+@[\p{L}\p{N}.-]+\.\p{L}{2,}`;
+/** No mail address has more signs before the "@"; a search for it in every place of a long text needs an end. */
+const MAIL = String.raw`[\p{L}\p{N}._%+-]{1,64}@[\p{L}\p{N}.-]+\.\p{L}{2,}`;
 const HOST_PART = String.raw`[\p{L}\p{M}\p{N}_-]+`;
-/** A rating of 7.5/10 is no address. */
-const WEB = String.raw`(?:https?:\/\/(?:${HOST_PART}\.)+|(?:${HOST_PART}\.)+(?=\p{L}))${HOST_PART}(?::\d+)?(?:\/(?:\S*[^\s.,;:!?])?)?`;
+/** Neither "8 p.m." nor "Mr.Smith" has one. */
+const TOP_LEVEL = String.raw`(?:\p{Lu}{2,}|[\p{Ll}\p{Lo}\p{M}]{2,})(?![\p{L}\p{M}\p{N}_-])`;
+const QUOTES = '"“”„‘’«»';
+const PUNCTUATION = ".,;:!?…'";
+const PATH_SIGN = String.raw`[^\s()[\]${QUOTES}${PUNCTUATION}]`;
+/** Brackets belong to an address in pairs, and punctuation only before its end. */
+const PATH = String.raw`(?:${PATH_SIGN}|[${PUNCTUATION}]+(?=${PATH_SIGN})|\([^\s()]*\)|\[[^\s[\]]*\])*`;
+const WEB = String.raw`(?:[Hh][Tt]{2}[Pp][Ss]?:\/\/(?:${HOST_PART}\.)+${HOST_PART}|(?:${HOST_PART}\.)+${TOP_LEVEL})(?::\d+)?(?:\/${PATH})?`;
 /** Neither begins inside a word, nor inside an address of another scheme. */
-const LINK = new RegExp(String.raw`(?<![\p{L}\p{M}\p{N}_.@/-])(?:(?<mail>${MAIL})|${WEB})`, 'giu');
+const LINK = new RegExp(String.raw`(?<![\p{L}\p{M}\p{N}_.@/-])(?:(?<mail>${MAIL})|${WEB})`, 'gu');
 
 /** The text in pieces; a link's piece says where it leads. */
 export function splitAtLinks(text: string) {

@@ -25,7 +25,7 @@ export interface InputPart {
 export const defaultMentionTextStyle: TextStyle = { fontWeight: 'bold', color: 'blue' };
 
 const MARKUP = /(.)\[([^[]*?)\]\(([^()^]*)\)/g;
-const STORED = /<<([^<>|]*)\|route:\/\/([^>]*)>>/g;
+const STORED = /<<([^<>|]*)\|route:\/\/([^<>]*)>>/g;
 const WORD = String.raw`[\p{L}\p{M}\p{N}_]`;
 const TYPED = new RegExp(String.raw`(?<!\S)@(${WORD}+)(?![\p{L}\p{M}\p{N}_@])`, 'gu');
 

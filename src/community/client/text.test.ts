@@ -86,6 +86,10 @@ test.each([
   ['evil.com/?next=https://bank.com', ['https://evil.com/?next=https://bank.com']],
   ['ftp://files.example.com and nothing else', []],
   ['7.5/10 for 1.5h, http://10.0.0.1/x', ['http://10.0.0.1/x']],
+  // Without a limit a post full of such signs holds up everybody who sees it.
+  [`${'x'.repeat(65)}@example.com`, []],
+  ['8 p.m., e.g. with Mr.Smith', []],
+  ['(EXAMPLE.com/a_(film), see “Example.com/b”)', ['https://EXAMPLE.com/a_(film)', 'https://Example.com/b']],
 ])('links of %j', (text, addresses) => {
   expect(splitAtLinks(text).flatMap(({ address }) => address ?? [])).toEqual(addresses);
   expect(

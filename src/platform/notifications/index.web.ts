@@ -10,11 +10,16 @@ function takeFirstPress(): Data | undefined {
   address.searchParams.delete('pressed');
   window.history.replaceState(window.history.state, '', address);
   try {
-    return JSON.parse(pressed);
+    const data: unknown = JSON.parse(pressed);
+    return isData(data) ? data : undefined;
   } catch {
     return undefined;
   }
 }
+
+/** Anybody can write an address. */
+const isData = (value: unknown): value is Data =>
+  Object.values(value ?? {}).every((each) => typeof each === 'string');
 
 let firstPress = takeFirstPress();
 
@@ -27,8 +32,10 @@ export const notifications: Notifications = {
   onPress(listener) {
     if (firstPress) listener(firstPress);
     firstPress = undefined;
-    const report = ({ data }: MessageEvent) => {
-      if (data?.pressed) listener(data.pressed);
+    const report = ({ data, ports: [worker] }: MessageEvent) => {
+      if (!data?.pressed) return;
+      worker?.postMessage('taken');
+      listener(data.pressed);
     };
     navigator.serviceWorker?.addEventListener('message', report);
     return () => navigator.serviceWorker?.removeEventListener('message', report);

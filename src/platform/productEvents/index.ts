@@ -4,4 +4,5 @@ import type { ProductEvents } from './types';
 export const productEvents: ProductEvents = {
   signUp: (method) => logEvent(getAnalytics(), 'sign_up', { method }),
   purchase: (items) => logEvent(getAnalytics(), 'purchase', { items }),
+  log: (name, params) => logEvent(getAnalytics(), name, params),
 };

@@ -4,6 +4,7 @@ import type { ProductEvents } from './types';
 export const productEvents: ProductEvents = {
   signUp: (method) => log('sign_up', { method }),
   purchase: (items) => log('purchase', { items }),
+  log,
 };
 
 function log(name: string, params: object) {

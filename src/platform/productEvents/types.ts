@@ -4,4 +4,6 @@ export type PurchasedItem = { item_id: string; item_name: string; price: number 
 export interface ProductEvents {
   signUp(method: string): void;
   purchase(items: PurchasedItem[]): void;
+  /** Anything else. Names are in snake case. */
+  log(name: string, params: Record<string, string>): void;
 }

@@ -8,11 +8,13 @@ import { CXLoader } from '../../views/kit/CXLoader';
 import { CXOverlayProvider } from './CXOverlayProvider';
 import { type FeedTarget, SocialFeed } from './SocialFeed';
 import { useFeedTheme } from './useFeedTheme';
+import { useProductEvents } from './useProductEvents';
 import { videoRenderers } from './videoRenderers';
 
 /** The community's tab. Each profile is a member of its own, with a feed that begins anew. */
 export function CorvexMain() {
   useFeedTheme();
+  useProductEvents();
   const isFocused = useIsFocused();
   const { params } = useRoute<RouteProp<{ COMMUNITY_TAB: FeedTarget | undefined }>>();
   const profile = useSelector(selectCurrentProfile);

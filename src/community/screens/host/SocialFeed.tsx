@@ -7,12 +7,12 @@ import {
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useRef, useState } from 'react';
 import { backKey } from '@/platform/backKey';
+import { stackScreenLayout } from '@/ui/shell/screenLayout';
 import { FeedScreenNames, FeedType } from '../../client/screenNames';
-import { DoubleTapShield } from '../../views/kit/DoubleTapShield';
+import { keepRegistered } from '../../push/keepRegistered';
 import type { FeedRouteName, FeedRoutes } from '../routes';
 import { useCXFeed } from '../startup/CXFeedContext';
 import * as screens from './feedScreens';
-import { useDeviceRegistration } from './useDeviceRegistration';
 
 /** What a press on a message wants to see. */
 export interface FeedTarget {
@@ -37,11 +37,15 @@ function toRoute({ screen, params }: FeedTarget) {
 
 /** The feed's own screens. The app's addresses and its way back know nothing of them. */
 export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
-  const { isInitiated } = useCXFeed();
-  useDeviceRegistration();
+  const { isInitiated, myClient, userUniqueId } = useCXFeed();
   const [feed] = useState(() => createNavigationContainerRef<FeedRoutes>());
   const [isReady, setIsReady] = useState(false);
   const [firstScreen] = useState(isInitiated ? UNIVERSAL_FEED : USER_ONBOARDING_SCREEN);
+
+  useEffect(
+    () => (isInitiated ? keepRegistered(myClient, userUniqueId) : undefined),
+    [isInitiated, myClient, userUniqueId],
+  );
 
   useEffect(() => {
     if (!isTabFocused) return;
@@ -68,13 +72,7 @@ export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
         <Stack.Navigator
           initialRouteName={firstScreen}
           screenOptions={{ headerShown: false }}
-          // In a browser the next screen is there at once, with its buttons where those of the former one were.
-          layout={({ state, children }) => (
-            <>
-              {children}
-              <DoubleTapShield key={state.routes[state.index]?.key} />
-            </>
-          )}
+          screenLayout={stackScreenLayout}
         >
           <Stack.Screen name={USER_ONBOARDING_SCREEN} component={screens.CXUserOnboardingScreen} />
           <Stack.Screen
@@ -82,7 +80,12 @@ export function SocialFeed({ isTabFocused, target }: SocialFeedProps) {
             component={screens.CXSocialFeedScreen}
             initialParams={{ feedType: FeedType.UNIVERSAL_FEED }}
           />
-          <Stack.Screen name={POST_DETAIL} component={screens.CXSocialFeedPostDetailScreen} />
+          <Stack.Screen
+            name={POST_DETAIL}
+            // A message about another post leaves the comment alone that was begun here.
+            getId={({ params }) => params[0]}
+            component={screens.CXSocialFeedPostDetailScreen}
+          />
           <Stack.Screen name={CREATE_POST} component={screens.SocialFeedCreateWrapper} />
           <Stack.Screen name={FeedScreenNames.POST_LIKES_LIST} component={screens.CXLikesScreen} />
           <Stack.Screen name={FeedScreenNames.TOPIC_FEED} component={screens.CXTopicFeedScreen} />

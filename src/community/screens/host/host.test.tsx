@@ -1,6 +1,14 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { setAppOnline } from '@/core/settings/actions';
+import { fakeDialog } from '@/platform/dialog/fake';
+import { fakeProductEvents } from '@/platform/productEvents/fake';
+import { renderUi } from '@/ui/renderUi';
+import { CXFeedAnalytics } from '../../client/analytics';
+import { NO_CONNECTION } from '../../client/constants';
 import { backend, pass, renderCommunity } from '../../renderCommunity';
+import { CXOverlayProvider } from './CXOverlayProvider';
 import { type FeedTarget, SocialFeed } from './SocialFeed';
+import { useProductEvents } from './useProductEvents';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -16,4 +24,39 @@ test.each([
   await renderCommunity('profile-anna', (props) => <SocialFeed {...props} target={target} />);
   await pass(500);
   expect(screen.getByLabelText(label)).toBeTruthy();
+});
+
+test('without a connection the name form says so at once', async () => {
+  const { store } = renderUi(
+    <CXOverlayProvider apiKey="development" userUniqueId="profile-nora" isUserOnboardingRequired>
+      <SocialFeed isTabFocused />
+    </CXOverlayProvider>,
+  );
+  await pass(100);
+  fireEvent.changeText(screen.getByTestId('Onboarding__NameInput'), 'Nora');
+  act(() => void store.dispatch(setAppOnline(false)));
+  fireEvent.press(screen.getByTestId('Onboarding__ContinueButton'));
+  expect(screen.getByText(NO_CONNECTION)).toBeTruthy();
+});
+
+test('a new post can be begun without a connection', async () => {
+  const { connect } = await renderCommunity();
+  await connect(false);
+  fireEvent.press(screen.getByRole('button', { name: 'NEW POST' }));
+  await pass(500);
+  expect(screen.getByTestId('CreatePost__TextInput')).toBeTruthy();
+  expect(fakeDialog.current()).toBeUndefined();
+});
+
+test('the app’s product events tell of the community too', () => {
+  fakeProductEvents.length = 0;
+  renderHook(useProductEvents);
+  const topics = [
+    { id: '1', name: 'Series' },
+    { id: '2', name: 'Films' },
+  ];
+  CXFeedAnalytics.track('Post creation completed', { user_tagged: 'no', topics });
+  expect(fakeProductEvents).toEqual([
+    { name: 'post_creation_completed', params: { user_tagged: 'no', topics: 'Series, Films' } },
+  ]);
 });

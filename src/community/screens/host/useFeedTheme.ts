@@ -1,6 +1,10 @@
+import { prepareFace } from '@/platform/fonts';
 import { useTheme } from '@/ui/theme/useTheme';
 import { STYLES } from '../../client/theme';
 import { hexToHue } from './hexToHue';
+
+// They come with the feed's code: later its texts would jump.
+for (const face of ['Montserrat-Light', 'Montserrat-Medium', 'Montserrat-Bold']) prepareFace(face);
 
 const ORANGE = '#FFA500';
 const NO_ACCENT = '#000000';

@@ -25,7 +25,7 @@ export const videoRenderers: Required<Pick<HostRenderers, 'videoCallback' | 'vid
   videoCarouselCallback: (props) => <CarouselVideo {...props} />,
 };
 
-function CarouselVideo({ source, setProgress, ...props }: CXVideoCarouselCallbackProps) {
+function CarouselVideo({ source, setProgress, setLoading, onError, ...props }: CXVideoCarouselCallbackProps) {
   const { width, height } = useWindowDimensions();
   return (
     <Video
@@ -35,7 +35,11 @@ function CarouselVideo({ source, setProgress, ...props }: CXVideoCarouselCallbac
       whenSoundRefused="mute"
       style={{ width, height: os() === 'ios' ? height - Layout.normalize(100) : height }}
       onProgress={setProgress}
-      onError={({ error }) => console.warn('Video Carousel error:', error.errorString)}
+      onLoad={() => setLoading?.(false)}
+      onError={({ error }) => {
+        console.warn('Video Carousel error:', error.errorString);
+        onError?.();
+      }}
     />
   );
 }

@@ -1,8 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { selectIsOnline } from '@/core/settings/selectors';
 import { backKey } from '@/platform/backKey';
 import { pickers } from '@/platform/pickers';
 import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
-import { MAX_IMAGE_FILE_SIZE } from '../../client/constants';
+import { MAX_IMAGE_FILE_SIZE, NO_CONNECTION, SOMETHING_WENT_WRONG } from '../../client/constants';
 import { FeedScreenNames } from '../../client/screenNames';
 import type { CXMember } from '../../client/served';
 import { uploadFilesToAWS } from '../../client/uploadFilesToAWS';
@@ -30,6 +32,7 @@ export function UserOnboardingContextProvider({ navigation, route, children }: P
   const [profileImage, setProfileImage] = useState<LocalMedia>();
   const [loading, setLoading] = useState(false);
   const isBusy = useRef(false);
+  const isOnline = useSelector(selectIsOnline);
   const showToast = (message: string) => dispatch(showToastMessage({ isToast: true, message }));
 
   useEffect(() => {
@@ -60,12 +63,14 @@ export function UserOnboardingContextProvider({ navigation, route, children }: P
     else setProfileImage(picture);
   }
 
-  /** Nothing when the upload fails: the member then goes on without a new picture. */
+  /** Nothing when the upload fails: the member is told, and goes on without a new picture. */
   async function uploadProfileImage(): Promise<string | undefined> {
     if (!profileImage) return undefined;
     const { uri: url, type: format, fileName: name } = profileImage;
     const key = `files/profile/${feed.userUniqueId}/${name}-${Date.now()}`;
-    const stored = await uploadFilesToAWS({ url, format, name }, { key }).catch(() => undefined);
+    const stored = await uploadFilesToAWS({ url, format, name }, { key }).catch(() =>
+      showToast(SOMETHING_WENT_WRONG),
+    );
     return stored?.Location;
   }
 
@@ -89,6 +94,7 @@ export function UserOnboardingContextProvider({ navigation, route, children }: P
 
   async function onCTAButtonClicked() {
     if (isBusy.current) return;
+    if (!isOnline) return showToast(NO_CONNECTION);
     isBusy.current = true;
     setLoading(true);
     const outcome = await store();

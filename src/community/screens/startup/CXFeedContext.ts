@@ -22,6 +22,8 @@ export interface CXVideoCarouselCallbackProps {
   paused: boolean;
   source: string;
   muted: boolean;
+  setLoading?(loading: boolean): void;
+  onError?(): void;
   setProgress(progress: { currentTime: number; playableDuration?: number; seekableDuration?: number }): void;
 }
 
@@ -45,7 +47,7 @@ export interface CXFeedContextValues extends HostRenderers {
   isInFront: boolean;
   /** The host brought its own tokens. */
   withAPIKeySecurity: boolean;
-  /** Signs the member in, a new one under this name. Resolves to what `hasFailed` recognises if that fails. */
+  /** Signs the member in under this name. Resolves to what `hasFailed` recognises if that fails. */
   callInitiateAPI(userName?: string, imageUrl?: string): Promise<object | NotDone>;
   /** Opens the feed for a member who is signed in. */
   enterFeed(): Promise<object | NotDone>;

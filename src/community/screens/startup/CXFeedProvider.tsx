@@ -2,18 +2,19 @@ import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { pauseAfter } from '@/common/pauseAfter';
+import { wait } from '@/common/wait';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import type { FeedMember } from '../../client/CXFeedClient';
-import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
+import { hasFailed, isNameMissing, isRefusal } from '../../client/CXFeedResponse';
 import type { Tokens } from '../../client/FeedService';
 import { CallBack, Client, CommunityConfigs, type CXFeedCallbacks } from '../../client/holders';
 import { updateVariables } from '../../client/messages';
 import { STYLES, themeColors } from '../../client/theme';
 import { getMemberState } from '../../store/actions';
-import { useAppDispatch, useAppSelector, useFeedClient } from '../../store/ContextProvider';
+import { useAppDispatch, useFeedClient } from '../../store/ContextProvider';
 import { CXToast } from '../../views/header/CXToast';
 import { CXLoader } from '../../views/kit/CXLoader';
 import { CXFeedContext, type HostRenderers } from './CXFeedContext';
@@ -28,16 +29,8 @@ export interface CXFeedProviderProps extends HostRenderers, Partial<FeedMember>,
   children: ReactNode;
 }
 
-const NAME_MISSING = 400;
-
-/** The service knows nobody by this id yet. */
-const isNameMissing = (outcome: object | NotDone) =>
-  hasFailed(outcome) && !!outcome && 'status' in outcome && outcome.status === NAME_MISSING;
-
-function isRefusal(outcome: NotDone) {
-  const status = (!!outcome && 'status' in outcome && outcome.status) || 0;
-  return status >= 400 && status < 500;
-}
+/** Milliseconds, for what the feed can do without. */
+const PATIENCE = 1500;
 
 /** Signs the member in before any of the feed's screens is shown. */
 export function CXFeedProvider({
@@ -58,7 +51,7 @@ export function CXFeedProvider({
   const dispatch = useAppDispatch();
   const [isInitiated, setIsInitiated] = useState(false);
   const [onBoardUser, setOnBoardUser] = useState(false);
-  const withAPIKeySecurity = !apiKey && !!accessToken;
+  const withAPIKeySecurity = !(apiKey && userUniqueId) && !!accessToken && !!refreshToken;
 
   const callGetCommunityConfigurations = useCallback(async () => {
     const answer = await myClient.getCommunityConfigurations(undefined);
@@ -70,7 +63,8 @@ export function CXFeedProvider({
 
   /** The feed needs the member's record; nothing of it is shown before. */
   const enterFeed = useCallback(async () => {
-    const [member] = await Promise.all([dispatch(getMemberState()), callGetCommunityConfigurations()]);
+    const configuration = Promise.race([callGetCommunityConfigurations(), wait(PATIENCE)]);
+    const [member] = await Promise.all([dispatch(getMemberState()), configuration]);
     if (hasFailed(member)) return member;
     if (isUserOnboardingRequired) await myClient.setIsUserOnboardingDone(true);
     setOnBoardUser(false);
@@ -80,17 +74,6 @@ export function CXFeedProvider({
 
   const callInitiateAPI = useCallback(
     async (name = '', imageUrl = '') => {
-      const tokens = await myClient.getTokens();
-      if (tokens.accessToken && tokens.refreshToken) {
-        const member = await myClient.validateUser(tokens);
-        if (!hasFailed(member)) {
-          const profile = { userName: name, name, imageUrl, userUniqueId };
-          const edited = name ? await myClient.editProfile(profile) : member;
-          return hasFailed(edited) ? edited : enterFeed();
-        }
-        if (!isRefusal(member)) return member;
-        await myClient.setTokens({ accessToken: '', refreshToken: '' });
-      }
       const request = { apikey: apiKey, uuid: userUniqueId, userName: name, imageUrl };
       const member = await myClient.initiateUser(request);
       return hasFailed(member) ? member : enterFeed();
@@ -102,18 +85,13 @@ export function CXFeedProvider({
     Client.setMyClient(myClient);
     if (cxFeedInterface) CallBack.setCXFeedInterface(cxFeedInterface);
     await myClient.enter({ apiKey, userUniqueId });
-    if (!withAPIKeySecurity) {
-      const outcome = await callInitiateAPI(isUserOnboardingRequired ? '' : userName);
-      if (!isUserOnboardingRequired || !isNameMissing(outcome)) return outcome;
-      setOnBoardUser(true);
-      return {};
-    }
-    const member = await myClient.validateUser({
-      accessToken: accessToken ?? '',
-      refreshToken: refreshToken ?? '',
-    });
-    if (hasFailed(member)) return member;
-    if (!isUserOnboardingRequired || (await myClient.getIsUserOnboardingDone())) return enterFeed();
+    const member = withAPIKeySecurity
+      ? await myClient.validateUser({ accessToken, refreshToken })
+      : await myClient.signIn(isUserOnboardingRequired ? '' : userName);
+    const isNew = withAPIKeySecurity
+      ? !hasFailed(member) && !(await myClient.getIsUserOnboardingDone())
+      : isNameMissing(member);
+    if (!isUserOnboardingRequired || !isNew) return hasFailed(member) ? member : enterFeed();
     setOnBoardUser(true);
     return {};
   }, [
@@ -126,7 +104,6 @@ export function CXFeedProvider({
     refreshToken,
     withAPIKeySecurity,
     isUserOnboardingRequired,
-    callInitiateAPI,
     enterFeed,
   ]);
 
@@ -153,7 +130,7 @@ export function CXFeedProvider({
     return (
       <CXFeedContext value={value}>
         <View style={{ flex: 1 }}>{children}</View>
-        <FeedToast />
+        <CXToast />
       </CXFeedContext>
     );
   }
@@ -163,10 +140,6 @@ export function CXFeedProvider({
       {hasGivenUp ? <RetryMessage onRetry={retry} /> : <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
     </View>
   );
-}
-
-function FeedToast() {
-  return useAppSelector((state) => state.loader.isToast) ? <CXToast /> : null;
 }
 
 /**

@@ -5,9 +5,11 @@ import { setAppOnline } from '@/core/settings/actions';
 import { secureStorage } from '@/platform/storage';
 import { fakeStorage } from '@/platform/storage/fake';
 import { renderUi } from '@/ui/renderUi';
+import { createTokens, expireTokens } from '../../../../dev-server/community/tokens';
 import { connectBackend } from '../../../../dev-server/testAdapter';
 import { CXOverlayProvider } from '../host/CXOverlayProvider';
 import { useCXFeed } from './CXFeedContext';
+import type { CXFeedProviderProps } from './CXFeedProvider';
 
 const backend = connectBackend();
 const INITIATE = 'POST /community/sdk/initiate';
@@ -63,6 +65,7 @@ test.each([
     'a network’s own page answers',
     () => backend.fail(INITIATE, { status: 200, body: '<!doctype html>', times: 2 }),
   ],
+  ['too many ask at once', () => backend.fail(INITIATE, { status: 429, times: 5 })],
   ['no answer comes', () => backend.fail(INITIATE, { noAnswer: true, times: 5 })],
 ])('when %s the feed opens by itself once the trouble is over', async (_, break_) => {
   break_();
@@ -91,6 +94,47 @@ test.each([
   expect(screen.getByText('Try again')).toBeTruthy();
   await pass(5);
   expect(screen.getByText('The feed')).toBeTruthy();
+});
+
+test('nobody waits long for the community’s own words', async () => {
+  backend.fail('GET /community/community/configurations', { delay: 60_000 });
+  open('profile-anna');
+  await pass(2);
+  expect(screen.getByText('The feed')).toBeTruthy();
+});
+
+describe('another host', () => {
+  async function visit(props: Partial<CXFeedProviderProps>) {
+    const { unmount } = renderUi(
+      <CXOverlayProvider apiKey="development" {...props}>
+        <Screens />
+      </CXOverlayProvider>,
+    );
+    await pass(2);
+    expect(screen.getByText('The feed')).toBeTruthy();
+    unmount();
+  }
+
+  test('that names its members itself leaves them their pictures', async () => {
+    const before = { ...backend.state.community.members['profile-anna'] };
+    for (let visits = 0; visits < 2; visits++)
+      await visit({ userUniqueId: 'profile-anna', userName: 'Anna' });
+    expect(backend.state.community.members['profile-anna']).toEqual(before);
+  });
+
+  test('that signs its members in itself keeps their sessions', async () => {
+    const { community } = backend.state;
+    const { access_token: accessToken, refresh_token: refreshToken } = createTokens(
+      community,
+      community.members['profile-anna']!,
+      Date.now(),
+    );
+    expireTokens(community, 'access');
+    await visit({ accessToken, refreshToken });
+    await visit({ accessToken, refreshToken });
+    await visit({ userUniqueId: 'profile-marek' });
+    expect(community.endedSessions).toEqual([]);
+  });
 });
 
 test('a secret that can’t be read any more keeps nobody out', async () => {
