@@ -10,8 +10,9 @@ import { ThemeProvider } from '@/ui/theme/ThemeProvider';
 import { App } from './App';
 import { createStore } from './store';
 
-const store = createStore();
+// First, to hear of whatever fails from here on.
 initMetrics();
+const store = createStore();
 
 export function AppRoot() {
   return (

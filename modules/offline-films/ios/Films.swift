@@ -1,4 +1,6 @@
 import AVFoundation
+import ExpoFileSystem
+import ExpoModulesCore
 
 /// The films on this iPhone. Everything runs on the main queue.
 final class Films: NSObject, AVAssetDownloadDelegate {
@@ -108,6 +110,10 @@ final class Films: NSObject, AVAssetDownloadDelegate {
   func urlSessionDidFinishEvents(forBackgroundURLSession session: URLSession) {
     onEventsEnd?()
     onEventsEnd = nil
+    // Expo answers the system once all its parts have, and its file system waits for this, whatever the session.
+    ExpoAppDelegateSubscriberRepository
+      .getSubscriberOfType(FileSystemBackgroundSessionHandler.self)?
+      .invokeCompletionHandler(forSessionIdentifier: Films.sessionName)
   }
 
   // MARK: - Notes

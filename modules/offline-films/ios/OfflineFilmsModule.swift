@@ -26,7 +26,10 @@ public final class OfflineFilmsModule: Module {
       let asset = AVURLAsset(url: url)
       let configuration = AVAssetDownloadConfiguration(asset: asset, title: title)
       let content = configuration.primaryContentConfiguration
-      let pictures = try await asset.load(.variants).sorted { ($0.peakBitRate ?? 0) < ($1.peakBitRate ?? 0) }
+      // Some have only sound.
+      let pictures = try await asset.load(.variants)
+        .filter { $0.videoAttributes != nil }
+        .sorted { ($0.peakBitRate ?? 0) < ($1.peakBitRate ?? 0) }
       // The best picture that needs no more than the bit rate, with the sound and the subtitles of every language.
       if let best = pictures.last(where: { ($0.peakBitRate ?? 0) <= bitrate }) ?? pictures.first {
         content.variantQualifiers = [AVAssetVariantQualifier(variant: best)]

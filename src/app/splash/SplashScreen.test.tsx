@@ -3,7 +3,8 @@ import { Provider } from 'react-redux';
 import { fetchPage } from '@/catalogue/pages/actions';
 import { requestAction } from '@/core/store/appActions';
 import { setFirebaseUser } from '@/core/user/actions';
-import { fakeSplash } from '@/platform/splash/fake';
+import { fakeSplash, keepLogo } from '@/platform/splash/fake';
+import { ErrorPage } from '@/ui/shell/ErrorPage';
 import { createStore } from '../store';
 import { SplashScreen } from './SplashScreen';
 
@@ -40,4 +41,14 @@ test('the first page is there as soon as it is held, another screen once nothing
   other.load('resolved');
   await pass(100);
   expect(fakeSplash.isPageThere).toBe(true);
+});
+
+test("an error page that comes first takes the place of the system's logo", () => {
+  keepLogo();
+  render(
+    <Provider store={createStore()}>
+      <ErrorPage />
+    </Provider>,
+  );
+  expect(fakeSplash.hasLogo).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { connectBackend } from '../../../dev-server/testAdapter';
-import { HttpClient } from './http';
+import { HttpClient, setTransport } from './http';
 
 const backend = connectBackend();
 const client = new HttpClient({ baseUrl: 'http://localhost:8080/api' });
@@ -33,6 +33,7 @@ test.each([
     '<h1>No</h1>',
   ],
   ['a lost connection', { noAnswer: true }, 'Network Error', undefined],
+  ['an answer that broke off', { status: 200, body: '{"rows": [1, 2' }, 'Network Error', undefined],
 ])('%s', async (_, failure, message, data) => {
   const onFailure = jest.fn();
   backend.fail('GET /page', failure);
@@ -109,4 +110,14 @@ test('requests that are refused together share one renewal, and are repeated onc
   refuse(2);
   await expect(renewing.get('/page')).rejects.toMatchObject({ response: { status: 401 } });
   expect(backend.received.requests).toHaveLength(2);
+});
+
+test('an answer that Android takes for whole when it is stopped is none', async () => {
+  const leaving = new AbortController();
+  setTransport(async () => {
+    leaving.abort();
+    return new Response('');
+  });
+  const answer = client.get('/page', { signal: leaving.signal });
+  await expect(answer).rejects.toMatchObject({ name: 'CancelledError' });
 });

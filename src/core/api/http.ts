@@ -156,9 +156,14 @@ async function exchange<Body>(
   const timer = isRepeatable ? setTimeout(stop, ANSWER_LIMIT) : undefined;
   let answer: Response;
   let text: string;
+  let content: unknown;
   try {
     answer = await transport(address, { method, headers, body, signal: running.signal, keepalive });
     text = await answer.text();
+    content = parse(text);
+    // Android hands on what has arrived of an answer that was stopped or broke off, as if it were whole.
+    const isBroken = answer.ok && content === text && /^\s*[[{]/.test(text);
+    if (running.signal.aborted || isBroken) throw new Error('The answer broke off');
   } catch {
     throw new HttpError('Network Error', request);
   } finally {
@@ -170,7 +175,7 @@ async function exchange<Body>(
   answer.headers.forEach((value, name) => {
     received[name] = value;
   });
-  const response = { status, statusText, headers: received, data: parse(text) as Body, request };
+  const response = { status, statusText, headers: received, data: content as Body, request };
   if (status < 200 || status >= 300) {
     throw new HttpError(`Request failed with status code ${status}`, request, response);
   }

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { afterFirstPage } from '@/platform/afterFirstPage';
+import { afterFirstPage } from '../afterFirstPage';
 import { libraryOptions } from './libraryOptions';
 import { startSpan } from './startSpan';
 import type { CrashReportOptions, CrashReports, Span } from './types';
@@ -16,10 +16,13 @@ export const crashReports: CrashReports = {
   start(given) {
     if (!given.dsn) return;
     options = given;
-    load();
+    // The library hears of these itself, but only once it is there.
+    window.addEventListener('unhandledrejection', ({ reason }) => !library && crashReports.send(reason));
+    afterFirstPage().then(load);
   },
   send(error, { level, tags, extras } = {}) {
     whenLoaded(({ captureException }) => captureException(error, { level, tags, extra: extras }));
+    // At once: whoever sees an error soon leaves the page or loads it anew.
     load();
   },
   breadcrumb(breadcrumb) {
@@ -42,7 +45,6 @@ function whenLoaded(run: (library: Library) => void) {
 
 async function load() {
   if (!options || library) return;
-  await afterFirstPage();
   try {
     const loaded = await import('@sentry/browser');
     if (library) return;

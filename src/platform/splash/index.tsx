@@ -1,3 +1,4 @@
+import * as logo from 'expo-splash-screen';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
@@ -6,6 +7,14 @@ import type { Orientation } from '@/platform/orientation/types';
 import { Video } from '@/platform/video';
 import type { VideoHandle } from '@/platform/video/types';
 import { FADE_MS, LONGEST_MS, type SplashProps } from './types';
+
+/** Else the system's logo goes with the first view, long before there is anything to show. */
+export function keepLogo() {
+  logo.preventAutoHideAsync().catch(() => undefined);
+}
+
+/** Called by whatever can come first: until then a phone shows nothing else. */
+export const hideLogo = () => logo.hide();
 
 const films = {
   portrait: require('../../../public/splash/portrait.mp4'),
@@ -34,6 +43,8 @@ export function Splash(_: SplashProps) {
     const fade = Animated.timing(opacity, { toValue: 0, duration: FADE_MS, useNativeDriver: true });
     fade.start(() => setIsShown(false));
   }, [opacity]);
+
+  useEffect(hideLogo, []);
 
   useEffect(() => {
     const timer = setTimeout(hide, LONGEST_MS);

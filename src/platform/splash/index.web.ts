@@ -1,6 +1,9 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { FADE_MS, LONGEST_MS, type SplashProps } from './types';
 
+export const keepLogo = (): void => undefined;
+export const hideLogo = (): void => undefined;
+
 /** The page itself shows the film while the app loads, then its last picture: public/index.html. */
 const film = document.querySelector<HTMLVideoElement>('#splash');
 

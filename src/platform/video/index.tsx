@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import Player, { SelectedTrackType, type VideoRef, ViewType } from 'react-native-video';
+import { resolutionToBitRate } from '@/common/resolutionToBitRate';
 import { appState } from '@/platform/appState';
 import { os } from '@/platform/os';
 import { findAddress } from './findAddress';
@@ -35,7 +36,8 @@ function Film({
   source,
   startAt,
   buffer,
-  maxWidth: _maxWidth,
+  maxBitRate,
+  maxWidth,
   selectedAudioTrack,
   selectedTextTrack,
   ignoreSilentSwitch,
@@ -49,9 +51,14 @@ function Film({
 }: VideoProps) {
   const player = useRef<VideoRef>(null);
   const [textTracks, setTextTracks] = useState<readonly PhoneTextTrack[]>([]);
+  const [hasVideoTracks, setHasVideoTracks] = useState(false);
   const textTrack = findTextTrack(selectedTextTrack, textTracks);
   const { uri, localURL, assetId } = source;
-  const [address, setAddress] = useState(localURL || assetId ? undefined : uri);
+  const isDownloaded = !!(localURL || assetId);
+  const [address, setAddress] = useState(isDownloaded ? undefined : uri);
+  // An iPhone never names the tracks from which the limit is chosen.
+  const widthLimit =
+    maxWidth && !hasVideoTracks && !isDownloaded ? resolutionToBitRate((maxWidth * 9) / 16) : 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: it says where a new element begins, not where this one is
   const prepared = useMemo(
     () => ({ uri: address, bufferConfig: buffer, startPosition: startAt && startAt * 1000 }),
@@ -87,6 +94,7 @@ function Film({
       ref={player}
       source={prepared}
       viewType={ViewType.SURFACE}
+      maxBitRate={maxBitRate || widthLimit}
       reportBandwidth
       subtitleStyle={{ paddingBottom: subtitlesBottom }}
       ignoreSilentSwitch={ignoreSilentSwitch ? 'ignore' : 'inherit'}
@@ -95,8 +103,10 @@ function Film({
       }
       selectedTextTrack={{ type: SelectedTrackType[textTrack.by], value: textTrack.value }}
       onLoad={(data) => {
+        const loaded = toLoadData(data);
         setTextTracks(data.textTracks);
-        onLoad?.(toLoadData(data));
+        setHasVideoTracks(loaded.videoTracks.length > 0);
+        onLoad?.(loaded);
       }}
       onError={(data) => onError?.(toErrorData(data))}
       onAudioBecomingNoisy={onInterrupted}

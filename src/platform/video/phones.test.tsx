@@ -37,3 +37,20 @@ test.each([
     expect.objectContaining({ duration: 57.6, textTracks: [expect.objectContaining(english)], videoTracks }),
   );
 });
+
+test.each([
+  { width: 480, source: {}, tracks: false, is: 400_000 },
+  { width: 1280, source: {}, tracks: false, is: 5_000_000 },
+  { width: undefined, source: {}, tracks: false, is: 0 },
+  { width: 480, source: {}, tracks: true, is: 0 },
+  { width: 480, source: { assetId: 'film' }, tracks: false, is: 0 },
+])(
+  'without tracks to choose from, $width pixels of $source are $is bit/s',
+  async ({ width, source, tracks, is }) => {
+    render(<Video testID="film" source={{ uri: 'film.m3u8', ...source }} maxWidth={width} />);
+    const film = await screen.findByTestId('film');
+    const videoTracks = tracks ? [{ width: 480, height: 270, bitrate: 69034, trackId: '480' }] : undefined;
+    fireEvent(film, 'videoLoad', { nativeEvent: { ...common, textTracks: [], videoTracks } });
+    expect(film).toHaveProp('maxBitRate', is);
+  },
+);

@@ -8,7 +8,8 @@ import androidx.media3.exoplayer.offline.DownloadNotificationHelper
 import androidx.media3.exoplayer.offline.DownloadService
 import androidx.media3.exoplayer.scheduler.Scheduler
 
-private const val NOTIFICATION = 1001
+/** Of its own: the player's notification has 1001. */
+private const val NOTIFICATION = 1002
 private const val CHANNEL = "downloads"
 
 /** Keeps the app alive while it loads films in the background. */

@@ -35,7 +35,7 @@ class Films private constructor(context: Context) {
 
     private fun folder(context: Context) = File(context.noBackupFilesDir, "films")
 
-    /** Tells whether anything was ever downloaded. */
+    /** Tells whether there can be any. */
     fun exist(context: Context): Boolean = folder(context).exists()
 
     /** The manager belongs to the thread that makes it. */

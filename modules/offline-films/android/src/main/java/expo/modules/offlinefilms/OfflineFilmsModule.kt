@@ -4,6 +4,7 @@ import android.content.Context
 import android.net.Uri
 import android.system.ErrnoException
 import android.system.OsConstants
+import androidx.annotation.MainThread
 import androidx.media3.common.MimeTypes
 import androidx.media3.exoplayer.dash.DashUtil
 import androidx.media3.exoplayer.offline.Download
@@ -17,6 +18,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import java.util.concurrent.ConcurrentHashMap
 import kotlinx.coroutines.Dispatchers
 import kotlinx.coroutines.delay
+import kotlinx.coroutines.launch
 import kotlinx.coroutines.withContext
 
 /** Milliseconds between two looks whether a film has gone. */
@@ -38,8 +40,8 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
     Events("failure")
 
     OnActivityEntersForeground {
-      // What was cut off goes on.
-      if (Films.exist(context)) DownloadService.start(context, FilmService::class.java)
+      // The first of these events comes on another thread.
+      if (Films.exist(context)) appContext.mainQueue.launch { goOn(open().manager) }
     }
 
     OnDestroy {
@@ -81,7 +83,11 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
       withContext(Dispatchers.IO) {
         while (films.manager.downloadIndex.getDownload(id) != null) delay(REMOVAL_INTERVAL)
       }
-      DownloadService.sendAddDownload(context, FilmService::class.java, request, false)
+      withContext(Dispatchers.Main) {
+        // The service takes films too, but no more than 1 MB with all that is kept with them.
+        films.manager.addDownload(request)
+        startService()
+      }
       removed.remove(id)
       Unit
     }
@@ -92,6 +98,8 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
       withContext(Dispatchers.Main) { manager.removeDownload(id) }
     }
   }
+
+  override fun onInitialized(downloadManager: DownloadManager) = goOn(downloadManager)
 
   override fun onDownloadChanged(
     downloadManager: DownloadManager,
@@ -110,9 +118,25 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
     sendEvent("failure", failure)
   }
 
-  private suspend fun films() = opened ?: withContext(Dispatchers.Main) { Films.of(context) }.also {
+  private suspend fun films() = opened ?: withContext(Dispatchers.Main) { open() }
+
+  @MainThread
+  private fun open() = opened ?: Films.of(context).also {
     opened = it
     it.manager.addListener(this)
+  }
+
+  /** What was cut off. Until the manager is initialized, it knows of none. */
+  private fun goOn(manager: DownloadManager) {
+    if (manager.currentDownloads.isNotEmpty()) startService()
+  }
+
+  private fun startService() {
+    try {
+      DownloadService.start(context, FilmService::class.java)
+    } catch (_: IllegalStateException) {
+      // Android starts none for an app that has just been left: the next return does.
+    }
   }
 
   /** 1 only when all of it is here; nothing for a film that is going or has failed. */

@@ -1,0 +1,32 @@
+import { isIos, later, machine } from './machine.ts';
+import { tell, textOf, viewsNow } from './views.ts';
+
+/** An iPhone shows a second window only inside the first, and none while another one moves. */
+const MOVE_MS = 450;
+const windows = new Map<number, string>();
+let moving = { until: 0, what: '' };
+
+const move = (what: string) => {
+  moving = { until: machine.now() + MOVE_MS, what };
+};
+
+export function followWindows() {
+  const open = viewsNow().filter(({ name, props }) => /ModalHostView/.test(name) && props.visible !== false);
+  for (const [tag, text] of windows) {
+    if (open.some((view) => view.tag === tag)) continue;
+    windows.delete(tag);
+    move(`“${text}” closes`);
+  }
+  for (const view of open) {
+    if (windows.has(view.tag)) continue;
+    const text = textOf(view).slice(0, 50);
+    const around = new Set<number>();
+    for (let at = view.parent; at; at = at.parent) around.add(at.tag);
+    const beside = [...windows].find(([tag]) => !around.has(tag))?.[1];
+    if (isIos && beside !== undefined) machine.report(`never shown: “${text}” beside “${beside}”`);
+    if (isIos && machine.now() < moving.until) machine.report(`never shown: “${text}” while ${moving.what}`);
+    windows.set(view.tag, text);
+    if (view.props.animationType !== 'none') move(`“${text}” opens`);
+    later(() => tell(view, 'topShow'), MOVE_MS);
+  }
+}
