@@ -94,7 +94,7 @@ export function HiddenRemote({ asset, onPress }: HiddenRemoteProps) {
         </View>
       </TouchArea>
       <View style={looks.actions}>
-        {isBuffering && <Loader size="small" accessibilityLabel={t('chromecast.buffering')} />}
+        {isBuffering && <Loader size="small" />}
         {asset ? (
           <PlayPauseButton />
         ) : (

@@ -53,7 +53,7 @@ export const EpisodeListItem = memo(function EpisodeListItem({ episode, index, s
     <Pressable
       testID="Show__EpisodeItemButton"
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       disabled={isDisabled}
       onPress={open}
       style={[looks.row, (needsUpgrade || !content) && looks.locked]}

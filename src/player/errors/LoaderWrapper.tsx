@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/ui/common/Loader';
 
@@ -10,11 +9,8 @@ const layer = {
 } as const;
 
 /** Above all else in the player, and touches go through it. */
-export function LoaderWrapper() {
-  const { t } = useTranslation();
-  return (
-    <View style={layer} pointerEvents="none">
-      <Loader size="large" accessibilityLabel={t('chromecast.buffering')} />
-    </View>
-  );
-}
+export const LoaderWrapper = () => (
+  <View style={layer} pointerEvents="none">
+    <Loader size="large" />
+  </View>
+);
