@@ -1,9 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { wait } from '@/common/wait';
 import { captureError, Severity } from '@/core/errors/captureError';
-import { useResetNavigation } from '@/core/navigation/useResetNavigation';
-import { viewerChanged } from '@/core/user/actions';
+import { useRedirectStateContext } from '@/core/navigation/redirectState';
 import { deleteNotificationToken } from '@/core/user/deviceService';
 import { identity } from '@/platform/identity';
 import { keptFiles } from '@/platform/keptFiles';
@@ -27,21 +25,19 @@ async function forgetDevice() {
 
 /** Signs the account out of this device, which starts anew: anonymous, and on the home page. */
 export function useSignOut() {
-  const dispatch = useDispatch();
-  const { resetToHomePage } = useResetNavigation();
+  const { clearRedirectState } = useRedirectStateContext();
   const [isSigningOut, setIsSigningOut] = useState(false);
   const isRunning = useRef(false);
 
   const leaveAccount = useCallback(async () => {
     await forgetDevice();
     await identity.signOut();
-    dispatch(viewerChanged('account'));
     socialAuthSignOut();
-    resetToHomePage();
+    clearRedirectState();
     // Without a connection the session does it later; what the account has left here goes at once.
     await identity.signInAnonymously().catch(() => {});
     await Promise.all([storage.clear(), keptFiles.clear()]);
-  }, [dispatch, resetToHomePage]);
+  }, [clearRedirectState]);
 
   /** Doesn't wait for the end: `isSigningOut` tells. */
   const signOut = useCallback(async () => {

@@ -9,7 +9,7 @@ import { AssetType } from '@/common/asset';
 import { useScreenTitle } from '@/core/navigation/useScreenTitle';
 import { RetryButton } from '@/ui/buttons/RetryButton';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
-import { StyledText } from '@/ui/theme/StyledText';
+import { SpokenText } from '@/ui/theme/SpokenText';
 import { DetailsBackButton } from './DetailsBackButton';
 import { LiveDetails } from './LiveDetails';
 import { Movie } from './Movie';
@@ -66,7 +66,7 @@ function AssetNotAvailable({ onRetry }: { onRetry?: () => void }) {
   return (
     <View style={looks.page}>
       <DetailsBackButton />
-      <StyledText style={looks.text}>{t('errors.assetNotAvailable')}</StyledText>
+      <SpokenText style={looks.text}>{t('errors.assetNotAvailable')}</SpokenText>
       {onRetry && <RetryButton onRetry={onRetry} />}
     </View>
   );

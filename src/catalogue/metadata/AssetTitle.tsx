@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
 import { ASSET_LOGO_ASPECT_RATIO, ASSET_LOGO_PERCENTAGE_WITH } from '@/common/constants';
 import { device } from '@/platform/device';
@@ -7,7 +8,7 @@ import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 
-interface AssetTitleProps extends Omit<ImageProps, 'source' | 'label' | 'labelStyle'> {
+interface AssetTitleProps extends Omit<ImageProps, 'source' | 'label' | 'labelStyle' | 'style'> {
   asset: Asset;
   /** For a title in the middle of a phone's screen. */
   shouldGetCenteredLogo?: boolean;
@@ -21,8 +22,8 @@ const styles = (theme: AppTheme | undefined) =>
       width,
       aspectRatio: ASSET_LOGO_ASPECT_RATIO,
       marginBottom: 8,
-      backgroundColor: 'transparent',
     },
+    picture: { width: '100%', height: '100%', backgroundColor: 'transparent' },
     name: {
       maxWidth: device.isTablet ? width : '100%',
       marginBottom: 8,
@@ -33,7 +34,7 @@ const styles = (theme: AppTheme | undefined) =>
     centred: { textAlign: 'center' },
   });
 
-export function AssetTitle({ asset, shouldGetCenteredLogo, style, onError, ...image }: AssetTitleProps) {
+export function AssetTitle({ asset, shouldGetCenteredLogo, onError, ...image }: AssetTitleProps) {
   const looks = useThemedStyles(styles);
   const [failedLogo, setFailedLogo] = useState<string>();
   const isCentred = shouldGetCenteredLogo && !device.isTablet;
@@ -47,17 +48,19 @@ export function AssetTitle({ asset, shouldGetCenteredLogo, style, onError, ...im
     );
   }
   return (
-    <Image
-      accessibilityLabel={asset.name}
-      contentFit="contain"
-      contentPosition={isCentred ? 'center' : 'left'}
-      {...image}
-      source={{ uri: `${logo}_588x249` }}
-      style={[looks.logo, style]}
-      onError={() => {
-        setFailedLogo(logo);
-        onError?.();
-      }}
-    />
+    <View role="heading" style={looks.logo}>
+      <Image
+        accessibilityLabel={asset.name}
+        contentFit="contain"
+        contentPosition={isCentred ? 'center' : 'left'}
+        {...image}
+        source={{ uri: `${logo}_588x249` }}
+        style={looks.picture}
+        onError={() => {
+          setFailedLogo(logo);
+          onError?.();
+        }}
+      />
+    </View>
   );
 }
