@@ -16,6 +16,7 @@ import { useFollowPayment } from '@/payment/confirmation/useFollowPayment';
 import { buildSettings } from '@/platform/buildSettings';
 import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
+import { DoubleTapGuard } from '@/platform/doubleTap';
 import { useFonts } from '@/platform/fonts';
 import { keepApp } from '@/platform/offlineApp';
 import { orientation } from '@/platform/orientation';
@@ -61,7 +62,9 @@ export const App = crashReports.wrapRoot(
         <RedirectStateProvider>
           {appForceUpdate && <AppForceUpdateModal />}
           <StatusBar barStyle="light-content" />
-          <RootNavigator />
+          <DoubleTapGuard>
+            <RootNavigator />
+          </DoubleTapGuard>
           <Toast />
         </RedirectStateProvider>
         <SplashScreen />

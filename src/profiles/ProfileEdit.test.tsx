@@ -2,8 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { backend, openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { i18n } from '@/core/translation/i18n';
-import { setUserDetails, setUserManagingProfilesVariant } from '@/core/user/actions';
-import { UserManagingProfilesVariant } from '@/core/user/records';
+import { setUserDetails } from '@/core/user/actions';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { SEEDED_PASSWORD } from '../../dev-server/data/accounts';
@@ -96,12 +95,8 @@ test('a new PIN has four digits and the owner’s consent; switched off, it goes
   expect(screen.queryByText('Add profile')).toBeNull();
 });
 
-test('a PIN stays when the profile is opened again before it is saved', async () => {
-  await press('Anna');
-  act(() => {
-    store.dispatch(setUserManagingProfilesVariant(UserManagingProfilesVariant.MANAGE));
-  });
-  await press('Lucy');
+test('a PIN stays when the profile is opened again before it is saved, and so does what is typed then', async () => {
+  await edit('Lucy');
   act(() => fireEvent(screen.getByTestId('ProfileEdit__PinProtectionSwitch'), 'valueChange', true));
   type('ProfileEdit__PinInput', '1234');
   await pressed('ProfileEdit__SaveButton');

@@ -36,12 +36,17 @@ export function useManageProfileAccess({ profile, newProfile, isEditMode }: Tile
   }, [dispatch, profile, isSomebodyWatching, resetOnProfileChange]);
 
   const onProfileItemPress = useCallback(() => {
+    if (profile && !profile.pin && !isEditMode) {
+      chooseProfile();
+      return;
+    }
+    // A save that is still on its way would choose its profile, and take away what opens now.
+    if (!isSomebodyWatching) dispatch(setCurrentProfile.request(undefined));
     if (newProfile) setIsCreating(true);
-    else if (isEditMode && profile?.pin && !isSsoUser) setIsOwnerAsked(true);
-    else if (isEditMode && profile) setIsEditing(true);
-    else if (profile?.pin) setIsPinAsked(true);
-    else if (profile) chooseProfile();
-  }, [newProfile, profile, isEditMode, isSsoUser, chooseProfile]);
+    else if (!isEditMode) setIsPinAsked(true);
+    else if (profile?.pin && !isSsoUser) setIsOwnerAsked(true);
+    else setIsEditing(true);
+  }, [newProfile, profile, isEditMode, isSsoUser, isSomebodyWatching, chooseProfile, dispatch]);
 
   const onProfileCreateModalClose = useCallback(() => setIsCreating(false), []);
   const onPinValidationModalClose = useCallback(() => setIsPinAsked(false), []);

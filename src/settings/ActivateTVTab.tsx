@@ -12,6 +12,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icons/Icon';
 import { CodeInput } from '@/ui/inputs/CodeInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
+import { SpokenText } from '@/ui/theme/SpokenText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { SettingsPageWrapper } from './page/SettingsPageWrapper';
 import { SettingsTabHeader } from './page/SettingsTabHeader';
@@ -82,12 +83,12 @@ function SettingsActivateTV() {
       >
         {t('settings.activate')}
       </Button>
-      <View style={looks.outcome} accessibilityLiveRegion="polite">
+      <View style={looks.outcome}>
         {outcome === 'failed' && <ErrorText>{t('errors.somethingWentWrong')}</ErrorText>}
         {outcome === 'activated' && (
           <View style={looks.success}>
             <Icon name="Check" width={20} />
-            <StyledText weight="bold">{t('settings.activateSuccess')}</StyledText>
+            <SpokenText weight="bold">{t('settings.activateSuccess')}</SpokenText>
           </View>
         )}
       </View>

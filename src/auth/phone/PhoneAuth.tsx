@@ -7,7 +7,6 @@ import { Button } from '@/ui/buttons/Button';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
 import { CodeInput } from '@/ui/inputs/CodeInput';
-import { ErrorText } from '@/ui/inputs/ErrorText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
 import { AuthInfoCard } from '../shared/AuthInfoCard';
@@ -29,8 +28,8 @@ const looks = createStyles({
   light: { paddingTop: 48 },
   title: { fontSize: 22, lineHeight: 30, textAlign: 'center' },
   text: { marginTop: 16, fontSize: 14, lineHeight: 20, textAlign: 'center' },
-  code: { marginVertical: 32 },
-  error: { textAlign: 'center' },
+  // With room for an error, so that nothing moves when it appears.
+  code: { minHeight: 120, marginTop: 32 },
   resend: { alignItems: 'center', marginTop: 12, padding: 8 },
   resendText: { fontSize: 14, lineHeight: 20, textAlign: 'center' },
   note: { fontSize: 12, lineHeight: 18, textAlign: 'center', opacity: 0.7 },
@@ -83,8 +82,14 @@ function CodeEntry({
 }: CodeEntryProps) {
   const { t } = useTranslation();
   const [code, setCode] = useState('');
+  const [sentCode, setSentCode] = useState('');
   const { step, confirmOtp, isConfirmingOtp, errorMessage, waitMessage } = exchange;
   const color = colorOf(isRegistering);
+
+  const submit = () => {
+    setSentCode(code);
+    confirmOtp(code);
+  };
 
   const resend = () => {
     setResendOtpTimeout();
@@ -109,6 +114,8 @@ function CodeEntry({
           cellCount={CELL_COUNT_OTP}
           value={code}
           setValue={setCode}
+          // It says nothing about the code that is typed next.
+          error={code === sentCode ? errorMessage : undefined}
           accessibilityLabel={t('phoneAuth.enterOtp')}
           testID="AuthLogin__PhoneCodeInput"
         />
@@ -117,12 +124,11 @@ function CodeEntry({
         variant={isRegistering ? 'settings' : undefined}
         loading={isConfirmingOtp || step === 'resending'}
         disabled={isConfirmingOtp || !!waitMessage || step === 'resending'}
-        onPress={() => confirmOtp(code)}
+        onPress={submit}
         testID="AuthLogin__PhoneCodeSignInButton"
       >
         {t(isRegistering ? 'common.verify' : 'login.signInButton')}
       </Button>
-      <ErrorText style={looks.error}>{errorMessage}</ErrorText>
       {resendOtpTimeout > 0 ? (
         <View style={looks.resend}>
           <StyledText style={[looks.note, color]}>

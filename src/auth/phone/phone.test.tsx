@@ -58,7 +58,8 @@ test('a new number becomes an account, with a code of the identity provider', as
   expect(screen.getByText('Verification code is too short.')).toBeTruthy();
   await enter('000000');
   expect(screen.getByText(/^The verification code you entered is invalid/)).toBeTruthy();
-  await enter(fakeIdentity.smsCode);
+  // What is typed after it begins the next one.
+  await enter(`000000${fakeIdentity.smsCode}`);
   expect(navigationRef.getRootState()?.routes).toMatchObject(home('INTERESTS_SELECTOR'));
   expect(app.store.getState().user.details).toMatchObject({ phoneNumber: '+919876543210' });
 });

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { SocialLoginVariant } from '@/common/constants';
 import { AuthScreenNames, RegisterScreenNames } from '@/core/navigation/screenNames';
@@ -13,6 +13,7 @@ import {
 } from '@/core/settings/selectors';
 import { socialSignIn } from '@/platform/socialSignIn';
 import { ErrorText } from '@/ui/inputs/ErrorText';
+import { ScreenModal } from '@/ui/modals/ScreenModal';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { SpokenText } from '@/ui/theme/SpokenText';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -49,6 +50,7 @@ export function SocialLogin({ variant }: { variant: SocialLoginVariant }) {
     variant,
   });
   const isRegistering = variant === SocialLoginVariant.REGISTER;
+  const wait = t(isRegistering ? 'login.signingUp' : 'login.signingIn');
 
   useRedirectOnAuthSuccess();
   useSSOReturn(setIsAuthenticating);
@@ -75,13 +77,19 @@ export function SocialLogin({ variant }: { variant: SocialLoginVariant }) {
         ))}
       </View>
       {isTurnedAway && <ErrorText style={looks.error}>{getErrorMessage(undefined)}</ErrorText>}
-      <Modal visible={isAuthenticating} transparent statusBarTranslucent animationType="fade">
+      <ScreenModal
+        label={wait}
+        visible={isAuthenticating}
+        transparent
+        statusBarTranslucent
+        animationType="fade"
+      >
         <View style={looks.wait}>
           <View style={looks.box}>
-            <SpokenText>{`${t(isRegistering ? 'login.signingUp' : 'login.signingIn')}...`}</SpokenText>
+            <SpokenText>{`${wait}...`}</SpokenText>
           </View>
         </View>
-      </Modal>
+      </ScreenModal>
     </View>
   );
 }

@@ -34,7 +34,13 @@ const looks = createStyles({
     width: 80,
     marginLeft: device.isTablet ? 40 : 'auto',
   },
-  links: { flexShrink: 1, flexDirection: 'row', gap: 24, marginHorizontal: TILE_MARGIN },
+  links: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 24,
+    marginHorizontal: TILE_MARGIN,
+  },
   link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 5 },
   linkText: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
 });
@@ -108,7 +114,7 @@ const PickerIcon = ({ name, label, isActive, onPress }: PickerIconProps) => (
   <TouchableWrapper
     accessibilityLabel={label}
     accessibilityState={{ selected: isActive }}
-    hitSlop={8}
+    hitSlop={9}
     onPress={onPress}
   >
     <Icon name={name} width={27} color={isActive ? '#fff' : '#787878'} />

@@ -25,7 +25,7 @@ export function MenuInterests() {
       renderInterestsTrigger={({ onPress }) => (
         <TouchableWrapper
           accessibilityLabel={t('interest.selectInterests')}
-          hitSlop={8}
+          hitSlop={9}
           onPress={onPress}
           testID="Menu_InterestsSelector"
         >

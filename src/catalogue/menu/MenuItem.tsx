@@ -1,11 +1,11 @@
 import { useRoute } from '@react-navigation/native';
-import { Pressable } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import type { MenuLink } from '@/core/settings/records';
 import { resetAppFilters } from '@/core/store/appActions';
 import { device } from '@/platform/device';
 import { links } from '@/platform/links';
+import { TouchArea } from '@/platform/touchArea';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
@@ -17,6 +17,9 @@ interface MenuItemProps {
   variant?: 'horizontal' | 'compact';
   onMenuModalClose?: () => void;
 }
+
+/** As far as the next link and the pictures below. */
+const HIT_SLOP = { top: 6, bottom: 6, left: 10, right: 10 };
 
 const styles = (theme: AppTheme | undefined) => {
   const marginBottom = device.isTablet ? 18 : 0;
@@ -58,8 +61,9 @@ export function MenuItem({ menuItem, variant = 'horizontal', onMenuModalClose }:
   };
 
   return (
-    <Pressable
+    <TouchArea
       accessibilityRole="link"
+      hitSlop={HIT_SLOP}
       aria-current={isActive ? 'page' : undefined}
       onPress={open}
       style={({ pressed }) => [
@@ -69,6 +73,6 @@ export function MenuItem({ menuItem, variant = 'horizontal', onMenuModalClose }:
       ]}
     >
       <StyledText style={[looks[`${variant}Text`], isActive && looks.activeText]}>{title}</StyledText>
-    </Pressable>
+    </TouchArea>
   );
 }

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { modalList } from '@/catalogue/pickers/modalList';
 import type { MenuLink } from '@/core/settings/records';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -11,7 +12,14 @@ interface MenuModalProps {
 }
 
 export const MenuModal = ({ isOpen, onClose, menu }: MenuModalProps) => (
-  <Modal transparent removePadding visible={isOpen} onClose={onClose} closeVariant="bottomCross">
+  <Modal
+    label={useTranslation().t('common.goTo')}
+    transparent
+    removePadding
+    visible={isOpen}
+    onClose={onClose}
+    closeVariant="bottomCross"
+  >
     <ScrollViewRef style={modalList.list} contentContainerStyle={modalList.content}>
       {menu.map((link) => (
         <MenuItem key={link.title} menuItem={link} variant="compact" onMenuModalClose={onClose} />

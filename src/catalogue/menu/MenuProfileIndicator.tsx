@@ -17,6 +17,7 @@ export function MenuProfileIndicator() {
   return (
     <TouchableWrapper
       accessibilityLabel={`${profile.name}, ${t('profile.changeProfile')}`}
+      hitSlop={2}
       onPress={() => dispatch(setUserManagingProfilesVariant(UserManagingProfilesVariant.CHANGE_PROFILE))}
     >
       <ProfileAvatar

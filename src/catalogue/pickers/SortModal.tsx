@@ -27,7 +27,14 @@ export function SortModal({ isOpen, onSelect, onCancel }: SortModalProps) {
   };
 
   return (
-    <Modal transparent removePadding visible={isOpen} onClose={cancel} closeVariant="bottomCross">
+    <Modal
+      label={t('filter.sortBy')}
+      transparent
+      removePadding
+      visible={isOpen}
+      onClose={cancel}
+      closeVariant="bottomCross"
+    >
       <ScrollViewRef style={modalList.list} contentContainerStyle={modalList.content}>
         <StyledText accessibilityRole="header" weight="bold" style={titleLook}>
           {t('filter.sortBy')}

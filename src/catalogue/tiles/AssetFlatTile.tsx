@@ -11,6 +11,7 @@ import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { LiveBadge } from './LiveBadge';
 import { FLAT_TILE_GAP, FLAT_TILE_WIDTH } from './tileShapes';
+import { useTileLabel } from './useTileLabel';
 
 interface AssetFlatTileProps {
   asset?: Asset;
@@ -57,6 +58,7 @@ export const AssetFlatTile = memo(function AssetFlatTile({
 }: AssetFlatTileProps) {
   const looks = useThemedStyles(styles);
   const { t } = useTranslation();
+  const label = useTileLabel(asset, { press: shouldDisplayPlayIconOverImage ? 'watch' : undefined });
   if (!asset) return null;
 
   const { name, type, genres, duration } = asset;
@@ -72,7 +74,7 @@ export const AssetFlatTile = memo(function AssetFlatTile({
     <View style={[looks.row, looks.tile]}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={name}
+        accessibilityLabel={label}
         testID={testID}
         disabled={disabled}
         onPress={() => onTilePress?.(asset)}

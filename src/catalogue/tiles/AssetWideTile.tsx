@@ -8,6 +8,7 @@ import { getAssetImage } from './getAssetImage';
 import { LiveBadge } from './LiveBadge';
 import { ProgressBar } from './ProgressBar';
 import { ASSET_PORTRAIT_STYLES, getPictureSize, TILE_GAP, type TileShape } from './tileShapes';
+import { useTileLabel } from './useTileLabel';
 
 export type TileDisplayVariant = 'continueWatching' | 'upgradeRequired';
 
@@ -48,11 +49,13 @@ export const AssetWideTile = memo(function AssetWideTile({
   const size = getPictureSize(styles);
   const url = getAssetImageWithType(asset, imageType)?.url;
   const isLocked = displayVariant === 'upgradeRequired';
+  const press = isLocked ? 'upgradeToWatch' : 'watch';
+  const label = useTileLabel(asset, { press: displayVariant && press, progress });
 
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={asset.name}
+      accessibilityLabel={label}
       onPress={onTilePress}
       style={({ pressed }) => ({
         width: size.width,

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Modal, Pressable, useWindowDimensions, View } from 'react-native';
-import { DOUBLE_TAP } from '@/common/constants';
+import { Pressable, useWindowDimensions, View } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
 import { Icon } from '@/ui/icons/Icon';
+import { ScreenModal } from '@/ui/modals/ScreenModal';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -11,6 +11,7 @@ import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 
 interface MenuOption {
   text: string;
+  /** The menu still closes by then: a modal that it opens has to wait for that, or an iPhone won't show it. */
   onClick: () => void;
   optionTestID?: string;
   /** Not shown. */
@@ -18,11 +19,13 @@ interface MenuOption {
 }
 
 interface MenuPopupProps {
+  /** What the options are about. */
+  subject: string;
   menuOptions: MenuOption[];
   menuTriggerTestID?: string;
 }
 
-const ROW_HEIGHT = 40;
+const ROW_HEIGHT = 44;
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
@@ -38,24 +41,19 @@ const styles = (theme: AppTheme | undefined) =>
   });
 
 /** Three dots that open a few things to do right beside them. */
-export function MenuPopup({ menuOptions, menuTriggerTestID }: MenuPopupProps) {
+export function MenuPopup({ subject, menuOptions, menuTriggerTestID }: MenuPopupProps) {
   const { t } = useTranslation();
   const looks = useThemedStyles(styles);
   const window = useWindowDimensions();
   const trigger = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number; right: number }>();
-  const [isChosen, setIsChosen] = useState(false);
   const options = menuOptions.filter(({ disabled }) => !disabled);
+  const label = `${t('asset.more')}: ${subject}`;
   const close = () => setPlace(undefined);
 
-  /** The choice can take away the row and this menu with it, which first keeps a second tap from what lies beneath. */
   const choose = (onClick: () => void) => {
-    setIsChosen(true);
-    setTimeout(() => {
-      setIsChosen(false);
-      close();
-      onClick();
-    }, DOUBLE_TAP);
+    close();
+    onClick();
   };
 
   const open = () =>
@@ -70,7 +68,7 @@ export function MenuPopup({ menuOptions, menuTriggerTestID }: MenuPopupProps) {
     <View ref={trigger} collapsable={false}>
       <TouchArea
         accessibilityRole="button"
-        accessibilityLabel={t('asset.more')}
+        accessibilityLabel={label}
         aria-expanded={!!place}
         hitSlop={12}
         testID={menuTriggerTestID}
@@ -79,27 +77,29 @@ export function MenuPopup({ menuOptions, menuTriggerTestID }: MenuPopupProps) {
         <Icon name="MoreVertical" />
       </TouchArea>
       {place && (
-        <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={close}>
-          {!isChosen && (
-            <>
-              <Pressable tabIndex={-1} accessible={false} onPress={close} style={looks.outside} />
-              <View role="menu" style={[looks.panel, place]}>
-                {options.map(({ text, onClick, optionTestID }) => (
-                  <Pressable
-                    key={text}
-                    accessibilityRole="menuitem"
-                    accessibilityLabel={text}
-                    testID={optionTestID}
-                    onPress={() => choose(onClick)}
-                    style={({ pressed }) => [looks.option, pressed && { opacity: 0.6 }]}
-                  >
-                    <StyledText style={looks.text}>{text}</StyledText>
-                  </Pressable>
-                ))}
-              </View>
-            </>
-          )}
-        </Modal>
+        <ScreenModal
+          label={label}
+          transparent
+          statusBarTranslucent
+          animationType="fade"
+          onRequestClose={close}
+        >
+          <Pressable tabIndex={-1} accessible={false} onPress={close} style={looks.outside} />
+          <View role="menu" style={[looks.panel, place]}>
+            {options.map(({ text, onClick, optionTestID }) => (
+              <Pressable
+                key={text}
+                accessibilityRole="menuitem"
+                accessibilityLabel={text}
+                testID={optionTestID}
+                onPress={() => choose(onClick)}
+                style={({ pressed }) => [looks.option, pressed && { opacity: 0.6 }]}
+              >
+                <StyledText style={looks.text}>{text}</StyledText>
+              </Pressable>
+            ))}
+          </View>
+        </ScreenModal>
       )}
     </View>
   );

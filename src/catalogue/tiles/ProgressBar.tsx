@@ -35,13 +35,17 @@ export function ProgressBar({ duration, progress, showTime, type }: ProgressBarP
   const known = useRef({ duration: 0, progress: 0 });
   if (duration && progress) known.current = { duration, progress };
   const percent = Math.min(calculateWatchingPercent(known.current) ?? 0, 100);
-  const watched = known.current.progress ? calculateWatchingProgress(known.current.progress).trim() : '0s';
+  const text = t('asset.progress.of', {
+    progress: known.current.progress ? calculateWatchingProgress(known.current.progress).trim() : '0s',
+    duration: formatDuration(known.current.duration) || '0m',
+  });
 
   return (
     <View style={looks.row}>
       <View
         accessible
         role="progressbar"
+        aria-label={text}
         aria-valuenow={percent}
         aria-valuemin={0}
         aria-valuemax={100}
@@ -51,12 +55,7 @@ export function ProgressBar({ duration, progress, showTime, type }: ProgressBarP
       </View>
       {showTime && (
         <View style={looks.time}>
-          <StyledText style={[looks.timeText, { color: colors?.white60 }]}>
-            {t('asset.progress.of', {
-              progress: watched,
-              duration: formatDuration(known.current.duration) || '0m',
-            })}
-          </StyledText>
+          <StyledText style={[looks.timeText, { color: colors?.white60 }]}>{text}</StyledText>
         </View>
       )}
     </View>

@@ -1,12 +1,22 @@
 /** @jest-environment jsdom */
 import type { BackKey } from './types';
 
+interface Place {
+  url: string;
+  sameDocument: boolean;
+  getState: () => unknown;
+}
+
 // jsdom has a history, but not the API that tells who moves through it, and how far.
 const navigation = Object.assign(new EventTarget(), {
-  currentEntry: { index: 0 },
+  currentEntry: { index: 0, getState: () => states[navigation.currentEntry.index] },
   entries: () => places,
+  updateCurrentEntry({ state }: { state: unknown }) {
+    states[navigation.currentEntry.index] = state;
+  },
 });
-let places: { url: string; sameDocument: boolean }[] = [];
+let places: Place[] = [];
+let states: unknown[] = [];
 const go = jest.fn();
 const navigator = jest.fn();
 let backKey: BackKey;
@@ -39,6 +49,7 @@ beforeAll(() => {
 
 beforeEach(() => {
   jest.clearAllMocks();
+  states = [];
   navigation.currentEntry.index = 5;
 });
 
@@ -102,12 +113,32 @@ it('leaves the press to an open modal, which takes Escape for itself', () => {
   expect(navigation.currentEntry.index).toBe(5);
 });
 
+it('closes on the first place what is open there, and leaves the site by the next press', () => {
+  const leave = jest.spyOn(window.history, 'back').mockImplementation(() => {});
+  const push = jest.spyOn(window.history, 'pushState').mockImplementation(() => {
+    navigation.currentEntry.index += 1;
+  });
+  document.body.click();
+  places = Array(6).fill({ url: '', sameDocument: true, getState: () => undefined });
+  document.body.click();
+  expect(push).toHaveBeenCalledTimes(1);
+
+  const remove = backKey.subscribe(() => true);
+  move(-1, true);
+  remove();
+  expect([navigation.currentEntry.index, leave.mock.calls.length]).toEqual([6, 0]);
+  move(-1, true);
+  expect(leave).toHaveBeenCalledTimes(1);
+  expect(navigator).not.toHaveBeenCalled();
+});
+
 it('leaves the places that show the same page again after a reload', () => {
   const { href } = window.location;
+  const getState = () => undefined;
   places = [
-    { url: href, sameDocument: false },
-    { url: `${href}movie`, sameDocument: true },
-    ...Array(4).fill({ url: href, sameDocument: true }),
+    { url: href, sameDocument: false, getState },
+    { url: `${href}movie`, sameDocument: true, getState },
+    ...Array(4).fill({ url: href, sameDocument: true, getState }),
   ];
   jest.isolateModules(() => require('./index.web'));
   expect(navigation.currentEntry.index).toBe(2);

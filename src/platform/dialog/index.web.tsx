@@ -1,5 +1,4 @@
-import { useEffect, useId, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { DOUBLE_TAP } from '@/common/constants';
+import { useEffect, useId, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { dialogCss } from './dialogCss';
 import { type OpenDialog, openDialogs } from './openDialogs';
 import type { Dialog, DialogButton } from './types';
@@ -8,7 +7,6 @@ export const dialog: Dialog = { show: openDialogs.show };
 
 /** Showing it as the browser's own modal puts it above everything else, keeps the focus inside and gives it back. */
 function AlertDialog({ shown }: { shown: OpenDialog }) {
-  const [openedAt] = useState(Date.now);
   const element = useRef<HTMLDialogElement>(null);
   const first = useRef<HTMLButtonElement>(null);
   const id = useId();
@@ -35,8 +33,7 @@ function AlertDialog({ shown }: { shown: OpenDialog }) {
       aria-labelledby={`${id}-title`}
       aria-describedby={message && `${id}-message`}
       onClick={({ target }) => {
-        const isDoubleTap = Date.now() - openedAt < DOUBLE_TAP;
-        if (target === element.current && !isDoubleTap) openDialogs.dismiss(shown);
+        if (target === element.current) openDialogs.dismiss(shown);
       }}
       onCancel={(event) => {
         event.preventDefault();

@@ -88,6 +88,14 @@ test('a plan is cancelled after a question; then it only has an end', async () =
   expect(navigationRef.getCurrentRoute()?.name).toBe('PLAN_FORM');
 });
 
+test('a cancelled plan has an end, also while the backend doesn’t answer any more', async () => {
+  await openAccount('solo');
+  backend.fail('GET /payments/subscription', { status: 503 });
+  await press('Cancel plan');
+  await answer('Yes');
+  expect(screen.getByText(/Your subscription ends on/)).toBeTruthy();
+});
+
 test('the sessions of all devices end, this one’s too, unless the backend fails', async () => {
   fakeRemoteConfig.publish({ ENABLE_SIGN_OUT_ALL_DEVICES: 'true' });
   await openAccount('solo');

@@ -42,7 +42,14 @@ export function DeleteAccount({ onClose }: { onClose: () => void }) {
   const goBack = () => goTo(step - 1);
 
   return (
-    <Modal visible onClose={goBack} showCross={false} center={false} removePadding>
+    <Modal
+      label={t('settings.deleteMyAccount')}
+      visible
+      onClose={goBack}
+      showCross={false}
+      center={false}
+      removePadding
+    >
       <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.room}>
         <SettingsPageWrapper>
           {step === LAST_STEP ? (
@@ -55,7 +62,7 @@ export function DeleteAccount({ onClose }: { onClose: () => void }) {
               {step === FORM_STEP ? (
                 <DeleteAccountForm isDeleting={isDeleting} onDelete={deleteAccount} />
               ) : (
-                <Button onPress={() => goTo(step + 1)} testID="DeleteAccount__ActionBtn">
+                <Button key={step} onPress={() => goTo(step + 1)} testID="DeleteAccount__ActionBtn">
                   {t('common.continue')}
                 </Button>
               )}

@@ -34,6 +34,8 @@ export function DeleteAccountForm({ isDeleting, onDelete }: DeleteAccountFormPro
   const [isConfirming, setIsConfirming] = useState(false);
   const isEmailWrong = !isEmail(email);
   const isReasonShort = reason.trim().length < REASON_MIN_LENGTH;
+  const emailError = isChecked && isEmailWrong ? t('errors.invalidEmail') : undefined;
+  const reasonError = isChecked && isReasonShort ? t('cancelMembership.form.reasonValidation') : undefined;
 
   const submit = () => {
     setIsChecked(true);
@@ -51,20 +53,20 @@ export function DeleteAccountForm({ isDeleting, onDelete }: DeleteAccountFormPro
           value={email}
           onChangeText={setEmail}
           placeholder={t('common.placeholders.emailAddress')}
-          errored={isChecked && isEmailWrong}
+          error={emailError}
           testID="DeleteAccount__EmailInput"
         />
-        <ErrorText>{isChecked && isEmailWrong && t('errors.invalidEmail')}</ErrorText>
+        <ErrorText>{emailError}</ErrorText>
         <DarkTextInput
           value={reason}
           onChangeText={setReason}
           placeholder={t('cancelMembership.form.reasonPlaceholder')}
-          errored={isChecked && isReasonShort}
+          error={reasonError}
           maxLength={REASON_MAX_LENGTH}
           lengthInfo={`${reason.length}/${REASON_MAX_LENGTH}`}
           testID="DeleteAccount__ReasonInput"
         />
-        <ErrorText>{isChecked && isReasonShort && t('cancelMembership.form.reasonValidation')}</ErrorText>
+        <ErrorText>{reasonError}</ErrorText>
         <StyledText weight="bold" style={looks.note}>
           {t('cancelMembership.form.undoMessage')}
         </StyledText>

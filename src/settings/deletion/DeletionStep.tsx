@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useCovering } from '@/platform/doubleTap';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
 
@@ -22,13 +23,16 @@ interface DeletionStepProps {
   children?: ReactNode;
 }
 
-export const DeletionStep = ({ icon, heading, message, headingTestID, children }: DeletionStepProps) => (
-  <View style={looks.step}>
-    {icon && <Icon name={icon} width={96} opacity={0.7} style={looks.picture} />}
-    <StyledText accessibilityRole="header" weight="bold" style={looks.heading} testID={headingTestID}>
-      {heading}
-    </StyledText>
-    <DeletionMessage>{message}</DeletionMessage>
-    {children}
-  </View>
-);
+export function DeletionStep({ icon, heading, message, headingTestID, children }: DeletionStepProps) {
+  useCovering();
+  return (
+    <View style={looks.step}>
+      {icon && <Icon name={icon} width={96} opacity={0.7} style={looks.picture} />}
+      <StyledText accessibilityRole="header" weight="bold" style={looks.heading} testID={headingTestID}>
+        {heading}
+      </StyledText>
+      <DeletionMessage>{message}</DeletionMessage>
+      {children}
+    </View>
+  );
+}

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -31,17 +32,20 @@ export function SettingsTabHeader({ text, testID, onPress }: SettingsTabHeaderPr
   };
 
   return (
-    <TouchableWrapper
-      enablePressOffline
-      accessibilityLabel={[t('common.goBack'), text].filter(Boolean).join(', ')}
-      onPress={onPress ?? goBack}
-      style={looks.row}
-      testID={testID}
-    >
-      <Icon name="BackArrow" width={22} />
-      <StyledText accessibilityRole="header" weight="bold" style={looks.title}>
-        {text}
-      </StyledText>
-    </TouchableWrapper>
+    // Around the button, in which a browser's screen reader finds no heading.
+    <View role={text ? 'heading' : undefined}>
+      <TouchableWrapper
+        enablePressOffline
+        accessibilityLabel={[t('common.goBack'), text].filter(Boolean).join(', ')}
+        onPress={onPress ?? goBack}
+        style={looks.row}
+        testID={testID}
+      >
+        <Icon name="BackArrow" width={22} />
+        <StyledText weight="bold" style={looks.title}>
+          {text}
+        </StyledText>
+      </TouchableWrapper>
+    </View>
   );
 }

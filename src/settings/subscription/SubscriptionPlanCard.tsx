@@ -11,7 +11,7 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { useRedirectStateContext } from '@/core/navigation/redirectState';
 import { RegisterScreenNames, RootNavigationScreenNames } from '@/core/navigation/screenNames';
-import { viewerChanged } from '@/core/user/actions';
+import { setUserSubscription, viewerChanged } from '@/core/user/actions';
 import type { Subscription } from '@/core/user/records';
 import { selectUserHasAssignedPlan } from '@/core/user/selectors';
 import { useUserData } from '@/payment/result/useUserData';
@@ -66,9 +66,11 @@ export function SubscriptionPlanCard({
         () => undefined,
         (error) => error,
       );
+      const newest = await refreshSubscription();
       // Only the answer may have been lost.
-      const isCancelled = (await refreshSubscription())?.isCancelationScheduled;
-      if (failure && !isCancelled) throw failure;
+      if (failure && !newest?.isCancelationScheduled) throw failure;
+      // The one from before would say that it goes on.
+      if (!newest) dispatch(setUserSubscription(undefined));
       refreshUserData();
       dispatch(viewerChanged('plan'));
     },

@@ -7,6 +7,8 @@ import { type ButtonVariant, getButtonVariantStyles } from './buttonLook';
 import { TouchableWrapper, type TouchableWrapperProps } from './TouchableWrapper';
 
 export const BUTTON_HEIGHT = 42;
+/** Fingers need 44. */
+const HIT_SLOP = 1;
 
 interface ButtonBodyProps {
   children?: ReactNode;
@@ -101,7 +103,7 @@ export function Button({
   onPress,
   enablePressOffline,
   testID,
-  hitSlop,
+  hitSlop = HIT_SLOP,
   accessibilityLabel,
   accessibilityState,
   badgeIcon,

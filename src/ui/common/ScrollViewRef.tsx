@@ -1,14 +1,23 @@
 import type { Ref } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+} from 'react-native';
 
 /** In the browser it takes the focus when a modal opens around it, and would be framed. */
 const unframed = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 
-export const ScrollViewRef = ({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
+export const ScrollViewRef = ({ style, onScroll, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
   <ScrollView
     showsHorizontalScrollIndicator={false}
     showsVerticalScrollIndicator={false}
     {...props}
+    // Browsers tell of a scroll's end a moment late: under another screen the view has no height, and stands at 0.
+    onScroll={(event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      onScroll?.(event);
+    }}
     style={[unframed, style]}
   />
 );

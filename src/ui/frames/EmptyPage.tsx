@@ -23,7 +23,8 @@ const styles = (theme: AppTheme | undefined) =>
 
 export function EmptyPage({ icon, title, description, children, testID }: EmptyPageProps) {
   const looks = useThemedStyles(styles);
-  const announced = useAnnouncement([title, description].filter(Boolean).join('. '));
+  const announced = useAnnouncement(title);
+  useAnnouncement(description);
   return (
     <View {...announced} style={looks.page} testID={testID}>
       {icon}

@@ -11,7 +11,7 @@ interface HeaderProps {
 }
 
 const looks = {
-  row: { flexDirection: 'row', alignItems: 'center', height: 80, zIndex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 80, zIndex: 1 },
   labelArea: { flex: 1, paddingHorizontal: 64 },
   label: { fontSize: 20, lineHeight: 26, textAlign: 'center' },
 } as const;

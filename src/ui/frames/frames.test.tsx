@@ -1,11 +1,14 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { ChromecastControllerPresenceContext } from '@/core/presence/castPresence';
+import { fakeAnnouncements } from '@/platform/announce/fake';
 import { fakeOs } from '@/platform/os/fake';
 import { renderUi } from '@/ui/renderUi';
 import { CornerBackButton } from './CornerBackButton';
 import { useGetPageExtraPaddingWhenChromecastActive } from './castPadding';
+import { EmptyPage } from './EmptyPage';
 
 const arrow = () => screen.queryByRole('button', { name: 'Go back' });
 
@@ -18,6 +21,17 @@ test('the back arrow shows where there is a way back, and goes it', () => {
   expect(arrow()).toHaveStyle({ top: 44, left: 20 });
   fireEvent.press(arrow());
   expect(navigationRef.getCurrentRoute()?.name).toBe('FIRST');
+});
+
+test('an empty page is spoken, unless another one lies over it', () => {
+  const { change } = renderUi(<EmptyPage title="No films" description="Yet." />, {
+    routes: ['FIRST', 'SECOND'],
+  });
+  expect(fakeAnnouncements.take()).toEqual(['No films', 'Yet.']);
+  act(() => navigationRef.dispatch(StackActions.push('FIRST')));
+  change(<EmptyPage title="No connection" />);
+  expect(screen.getByText('No connection', { includeHiddenElements: true })).toBeTruthy();
+  expect(fakeAnnouncements.take()).toEqual([]);
 });
 
 const Padding = () => <Text testID="padding">{useGetPageExtraPaddingWhenChromecastActive()}</Text>;

@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type ColorValue, Pressable } from 'react-native';
-import { DOUBLE_TAP } from '@/common/constants';
 
 const look = {
   position: 'absolute',
@@ -20,13 +18,12 @@ interface BackdropProps {
 /** Darkens what a modal lies over; a press on it closes the modal. */
 export function Backdrop({ onClose, color }: BackdropProps) {
   const { t } = useTranslation();
-  const [openedAt] = useState(Date.now);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={t('common.close')}
       tabIndex={-1}
-      onPress={() => Date.now() - openedAt > DOUBLE_TAP && onClose()}
+      onPress={onClose}
       style={[look, color !== undefined && { backgroundColor: color }]}
     />
   );

@@ -30,7 +30,7 @@ export function BottomModal({ isVisible, onClose, label, sheetStyle, children }:
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onClose}
-      accessibilityLabel={label}
+      label={label}
     >
       <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.screen}>
         <Backdrop onClose={onClose} />

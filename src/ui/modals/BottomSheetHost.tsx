@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
+import { useCovering } from '@/platform/doubleTap';
 import { BottomSheetContext } from './bottomSheetContext';
 
 const HIDDEN_POSITION = -500;
@@ -10,6 +11,7 @@ export function BottomSheetHost({ children }: { children?: ReactNode }) {
   const [content, setContent] = useState<ReactNode>();
   const [isExpanded, setIsExpanded] = useState(false);
   const [isVisible, setIsVisible] = useState(false);
+  useCovering(isExpanded);
   const onBackdropPressed = useRef(() => {});
   const position = useRef(new Animated.Value(HIDDEN_POSITION)).current;
   const opacity = useRef(new Animated.Value(0)).current;

@@ -1,15 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { type ModalProps as NativeModalProps, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_ICON_BUTTON_HIT_SLOP } from '@/common/constants';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
 import { ModalView } from './ModalView';
-import { ScreenModal } from './ScreenModal';
+import { ScreenModal, type ScreenModalProps } from './ScreenModal';
 
-export interface ModalProps extends Omit<NativeModalProps, 'onRequestClose'> {
+export interface ModalProps extends Omit<ScreenModalProps, 'onRequestClose'> {
   center?: boolean;
   children?: ReactNode;
   onClose?: () => void;
@@ -36,7 +36,7 @@ const looks = {
     justifyContent: 'center',
   },
   roundButton: { width: 52, height: 52, borderRadius: 26, borderWidth: 0, backgroundColor: 'white' },
-  translucent: { backgroundColor: 'rgba(16, 16, 16, 0.94)' },
+  translucent: { backgroundColor: 'rgba(16, 16, 16, 0.98)' },
 } as const;
 
 export function Modal({

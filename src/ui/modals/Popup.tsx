@@ -8,7 +8,7 @@ import { ScreenModal } from './ScreenModal';
 
 interface PopupProps {
   isVisible: boolean;
-  header?: string;
+  header: string;
   onClose: () => void;
   content: ReactNode;
   actionButtons?: ReactNode;
@@ -40,7 +40,7 @@ export function Popup({ isVisible, header, onClose, content, actionButtons }: Po
       statusBarTranslucent
       animationType="fade"
       onRequestClose={onClose}
-      accessibilityLabel={header}
+      label={header}
     >
       <View style={looks.screen}>
         <Backdrop onClose={onClose} />

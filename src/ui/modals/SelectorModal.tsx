@@ -13,6 +13,8 @@ interface SelectorOption<Value extends string | number> {
 interface SelectorModalProps<Value extends string | number> {
   isOpen: boolean;
   onClose: () => void;
+  /** What a screen reader calls it. */
+  label: string;
   data?: readonly SelectorOption<Value>[];
   selectedValue?: Value;
   setValue: (value: Value) => void;
@@ -30,6 +32,7 @@ const looks = {
 export function SelectorModal<Value extends string | number>({
   isOpen,
   onClose,
+  label,
   data,
   selectedValue,
   setValue,
@@ -45,6 +48,7 @@ export function SelectorModal<Value extends string | number>({
   return (
     <Modal
       visible={isOpen}
+      label={label}
       onClose={onClose}
       closeVariant="bottomCross"
       bottomCrossTestId={bottomCrossTestId}

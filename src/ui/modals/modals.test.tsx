@@ -22,7 +22,7 @@ test.each([
   (closeVariant, showCross, crosses) => {
     const onClose = jest.fn();
     renderUi(
-      <Modal visible onClose={onClose} closeVariant={closeVariant} showCross={showCross}>
+      <Modal label="Title" visible onClose={onClose} closeVariant={closeVariant} showCross={showCross}>
         <Text>Body</Text>
       </Modal>,
     );
@@ -35,9 +35,22 @@ test.each([
 );
 
 test('a modal that nobody can close shows no cross', () => {
-  renderUi(<Modal visible closeVariant="bottomCross" />);
+  renderUi(<Modal label="Title" visible closeVariant="bottomCross" />);
   expect(screen.queryByRole('button')).toBeNull();
   pressBackKey();
+});
+
+test('a modal leaves the page when it has faded', () => {
+  const modal = (visible: boolean) => <Modal label="Title" visible={visible} />;
+  const find = () => screen.UNSAFE_queryByType(NativeModal);
+  const { change } = renderUi(modal(false));
+  expect(find()).toBeNull();
+  change(modal(true));
+  change(modal(false));
+  act(() => find()?.props.onDismiss());
+  expect(find()).toBeNull();
+  change(modal(true));
+  expect(find()?.props.visible).toBe(true);
 });
 
 const text = <Description content="See https://example.com/a" />;
@@ -52,8 +65,8 @@ test.each([
       </BottomModal>
     ),
   },
-  { name: 'popup', overlay: <Popup isVisible onClose={doNothing} content={text} /> },
-  { name: 'modal', overlay: <Modal>{text}</Modal> },
+  { name: 'popup', overlay: <Popup isVisible header="Details" onClose={doNothing} content={text} /> },
+  { name: 'modal', overlay: <Modal label="Details">{text}</Modal> },
 ])('a $name makes way for the page that a link in it opens, and is there again after it', ({ overlay }) => {
   renderUi(overlay, { routes: ['WEB_VIEW', 'SCREEN'] });
   fireEvent.press(screen.getByRole('link'));
@@ -67,6 +80,7 @@ test('the selector hands over the pressed option, also the selected one, and clo
   const selector = (data: { label: string; value: number }[]) => (
     <SelectorModal
       isOpen
+      label="Season"
       data={data}
       selectedValue={1}
       setValue={(value) => calls.push(value)}

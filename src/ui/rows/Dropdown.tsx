@@ -12,7 +12,7 @@ export interface DropdownProps<Value extends string> {
   selectedOption?: SettingOption<Value>;
   onChange: (option: SettingOption<Value>) => void;
   /** What a screen reader says before the selected option. */
-  accessibilityLabel?: string;
+  accessibilityLabel: string;
 }
 
 const styles = (theme: AppTheme | undefined) =>
@@ -65,6 +65,7 @@ export function Dropdown<Value extends string>({
         <Icon name="ChevronDown" width={20} />
       </TouchableWrapper>
       <SelectorModal
+        label={accessibilityLabel}
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}
         data={options}

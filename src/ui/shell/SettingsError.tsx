@@ -5,6 +5,7 @@ import { selectIsOnline } from '@/core/settings/selectors';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icons/Icon';
+import { SpokenText } from '@/ui/theme/SpokenText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useTheme } from '@/ui/theme/useTheme';
 import { ErrorPage } from './ErrorPage';
@@ -42,9 +43,9 @@ export function SettingsError() {
   return (
     <ErrorPage>
       <Icon name={isOnline ? 'Warning' : 'NoConnection'} width={56} opacity={0.8} />
-      <StyledText weight="medium" style={looks.message}>
+      <SpokenText weight="medium" style={looks.message}>
         {t(isOnline ? 'errors.cantLoadAppConfiguration' : 'errors.serverConnection')}
-      </StyledText>
+      </SpokenText>
       {!!errorStatus && (
         <StyledText style={looks.detail}>{`${t('errors.errorCode')}: ${errorStatus}`}</StyledText>
       )}

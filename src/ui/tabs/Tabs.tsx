@@ -33,12 +33,12 @@ interface Look {
 }
 
 const baseLook = createStyles({
-  row: { flexDirection: 'row', height: 60 },
+  row: { flexDirection: 'row', minHeight: 60 },
   tab: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 4,
+    padding: 4,
     borderBottomWidth: 1,
   },
   label: { fontSize: 14, lineHeight: 18, textAlign: 'center' },

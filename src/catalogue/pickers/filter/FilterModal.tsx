@@ -27,20 +27,30 @@ interface FilterFormProps {
 const looks = {
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    height: 50,
+    columnGap: 8,
+    minHeight: 50,
     marginBottom: 15,
     paddingHorizontal: dimensions.gap,
   },
-  title: { fontSize: 18, lineHeight: 24 },
+  // Gives way to the buttons.
+  title: { flex: 1, fontSize: 18, lineHeight: 24, textAlign: 'center' },
   button: { fontSize: 16, lineHeight: 24 },
   cancel: { color: 'white' },
   body: { flexGrow: 1, paddingHorizontal: dimensions.gap, paddingBottom: 40 },
 } as const;
 
 export const FilterModal = ({ isOpen, ...form }: FilterFormProps & { isOpen: boolean }) => (
-  <Modal transparent removePadding center={false} showCross={false} visible={isOpen} onClose={form.onCancel}>
+  <Modal
+    label={useTranslation().t('filter.filters')}
+    transparent
+    removePadding
+    center={false}
+    showCross={false}
+    visible={isOpen}
+    onClose={form.onCancel}
+  >
     <FilterForm {...form} />
   </Modal>
 );
@@ -58,7 +68,7 @@ function FilterForm({ selected, onSelect, onCancel }: FilterFormProps) {
         <LinkButton hitSlop={12} onPress={onCancel} style={[looks.button, looks.cancel]}>
           {t('common.cancel')}
         </LinkButton>
-        <StyledText accessibilityRole="header" weight="bold" style={looks.title}>
+        <StyledText accessibilityRole="header" weight="bold" numberOfLines={1} style={looks.title}>
           {t('filter.filters')}
         </StyledText>
         <LinkButton hitSlop={12} onPress={() => onSelect(choice)} style={looks.button}>

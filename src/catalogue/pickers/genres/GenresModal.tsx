@@ -26,7 +26,14 @@ export function GenresModal({
   const { genres, ask, isFetching, hasFailed } = useGenresActions(isOpen);
 
   return (
-    <Modal transparent removePadding visible={isOpen} onClose={onClose} closeVariant="bottomCross">
+    <Modal
+      label={t('asset.details.genres')}
+      transparent
+      removePadding
+      visible={isOpen}
+      onClose={onClose}
+      closeVariant="bottomCross"
+    >
       {genres ? (
         <ScrollViewRef style={modalList.list} contentContainerStyle={modalList.content}>
           {shouldDisplayResetItem && <ModalLink text="All genres" onPress={onReset} />}

@@ -1,0 +1,1 @@
+export { DoubleTapGuard, useCovering } from './index';
