@@ -32,7 +32,7 @@ test('a film goes on on the television, is steered from here, and gives way to a
   await viewer.openTab('Search');
   await page.getByRole('textbox').fill('tide');
   await viewer.press('Tidewrack');
-  await viewer.press('3. Slack Water');
+  await viewer.press('3. Slack Water, Watch');
   await expect(page.getByText('S01E03: Slack Water')).toBeVisible();
   await expect.poll(async () => (await filmThere()).paused).toBe(false);
 

@@ -20,7 +20,7 @@ test('a film that was downloaded goes on without a connection, also when the app
   const menu = page.getByRole('button', { name: 'Downloaded: The Last Ferry North' });
   await expect(menu).toBeVisible({ timeout: 60_000 });
 
-  await viewer.press('The Last Ferry North');
+  await viewer.press('The Last Ferry North, Watch');
   await viewer.expectFilmToPlay();
   await expect.poll(() => page.evaluate(() => caches.match('/').then(Boolean))).toBe(true);
   await context.setOffline(true);
@@ -28,7 +28,7 @@ test('a film that was downloaded goes on without a connection, also when the app
 
   await page.goto('/');
   await viewer.press('Go to downloads');
-  await viewer.press('The Last Ferry North');
+  await viewer.press('The Last Ferry North, Watch');
   await viewer.expectFilmToPlay();
   await viewer.pressInPlayer('Go back');
   await menu.click();

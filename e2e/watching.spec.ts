@@ -28,7 +28,7 @@ test('a show is found by a few letters, and the episode that was chosen plays', 
   await viewer.openTab('Search');
   await page.getByRole('textbox').fill('tide');
   await viewer.press('Tidewrack');
-  await viewer.press('3. Slack Water');
+  await viewer.press('3. Slack Water, Watch');
   await viewer.expectFilmToPlay();
   await expect(page.getByRole('button', { name: 'Show or hide the controls' })).toBeVisible();
 });

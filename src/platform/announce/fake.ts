@@ -1,12 +1,14 @@
-import { useEffect } from 'react';
 import type { UseAnnouncement } from './types';
+import { useNews } from './useNews';
 
 let spoken: string[] = [];
 
+function speak(text: string) {
+  spoken.push(text);
+}
+
 export const useAnnouncement: UseAnnouncement = (text) => {
-  useEffect(() => {
-    if (text) spoken.push(text);
-  }, [text]);
+  useNews(text, speak);
   return {};
 };
 

@@ -9,6 +9,10 @@ export function KeptFocus({ isInFront, children }: KeptFocusProps) {
   useEffect(() => {
     const remember = ({ target }: FocusEvent) => {
       left.current = target as HTMLElement;
+      // Browsers leave alone what is in view by its edge only.
+      if (left.current.matches(':focus-visible')) {
+        left.current.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+      }
     };
     const element = screen.current;
     element?.addEventListener('focusin', remember);
