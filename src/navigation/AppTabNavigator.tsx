@@ -22,15 +22,10 @@ import { TouchArea } from '@/platform/touchArea';
 import { useFetchProfiles } from '@/profiles/useFetchProfiles';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { BottomSheetHost } from '@/ui/modals/BottomSheetHost';
+import { screenLayout } from '@/ui/shell/screenLayout';
 import { useTheme } from '@/ui/theme/useTheme';
 import { HomeStackScreen } from './HomeStackScreen';
-import {
-  CorvexMain,
-  PlanScreen,
-  ProfileSettingsStackScreen,
-  ProfilesList,
-  screenLayout,
-} from './lazyScreens';
+import { CorvexMain, PlanScreen, ProfileSettingsStackScreen, ProfilesList } from './lazyScreens';
 import { MyStuffScreen } from './MyStuffScreen';
 import { SearchStackScreen } from './SearchStackScreen';
 import { useLinkToPlans } from './useLinkToPlans';
@@ -156,7 +151,11 @@ function tab(title: string, icon: IconName, testName: string): BottomTabNavigati
 
 /** The library's own button is a link in the browser, which the space bar doesn't press. */
 const TabButton = ({ href, style, ref, ...props }: BottomTabBarButtonProps) => (
-  <TouchArea {...props} style={({ pressed }) => [style, pressed && { opacity: 0.8 }]} />
+  <TouchArea
+    {...props}
+    // Room for long names on small phones.
+    style={({ pressed }) => [style, { paddingHorizontal: 0 }, pressed && { opacity: 0.8 }]}
+  />
 );
 
 /** Before the home stack has a state of its own, the screen that it was opened for counts. */
@@ -171,6 +170,8 @@ function useTabBarLook(): BottomTabNavigationOptions {
     headerShown: false,
     tabBarButton: TabButton,
     tabBarLabelPosition: 'below-icon',
+    // The bar doesn't grow with them.
+    tabBarAllowFontScaling: false,
     tabBarStyle: {
       borderTopWidth: 0,
       elevation: 0,

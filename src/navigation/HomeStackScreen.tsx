@@ -11,12 +11,12 @@ import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { selectIsAnonymous } from '@/core/user/selectors';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
+import { stackScreenLayout } from '@/ui/shell/screenLayout';
 import {
   AssetView,
   InterestsSelectorPage,
   ListingPageView,
   PlayerView,
-  stackScreenLayout,
   UpgradeStackComponent,
 } from './lazyScreens';
 import { getAssetId, playerOptions } from './TabStack';

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { OtpProviderFactory } from '@/auth/phone/OtpProviderFactory';
 import { LoginForm } from '@/auth/register/LoginForm';
@@ -7,15 +8,21 @@ import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { setRegistrationStatus } from '@/core/registration/actions';
 import { paymentScreens } from '@/payment/paymentScreens';
 import { PlanFormWrapper } from '@/payment/selector/PlanFormWrapper';
+import { stackScreenLayout } from '@/ui/shell/screenLayout';
 
 const Stack = createNativeStackNavigator();
 
 /** From a new account to a paid plan. */
 export function RegisterStackScreen() {
+  const { t } = useTranslation();
   const dispatch = useDispatch();
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
-      <Stack.Screen name={RegisterScreenNames.loginForm} component={LoginForm} />
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={stackScreenLayout}>
+      <Stack.Screen
+        name={RegisterScreenNames.loginForm}
+        component={LoginForm}
+        options={{ title: t('registration.heading') }}
+      />
       <Stack.Screen name={RegisterScreenNames.phoneAuth} component={OtpProviderFactory} />
       <Stack.Screen
         name={RegisterScreenNames.planForm}

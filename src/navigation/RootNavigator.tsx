@@ -11,14 +11,15 @@ import { navigationRef } from '@/core/navigation/navigationRef';
 import { RootNavigationScreenNames } from '@/core/navigation/screenNames';
 import { selectAppName } from '@/core/settings/selectors';
 import { crashReports } from '@/platform/crashReports';
+import { stackScreenLayout } from '@/ui/shell/screenLayout';
 import { useTheme } from '@/ui/theme/useTheme';
 import { AppTabNavigator } from './AppTabNavigator';
+import { forgetFormerScreens } from './forgetFormerScreens';
 import {
   AuthStackScreen,
   PlanScreen,
   preloadScreens,
   RegisterStackScreen,
-  screenLayout,
   WebViewScreen,
 } from './lazyScreens';
 import { linking } from './linking';
@@ -47,16 +48,26 @@ export const RootNavigator = memo(function RootNavigator() {
     lastRoute.current = route;
   }, [trackScreenView]);
 
+  /** What a link or an address has opened is there before the first change. */
+  const onReady = () => {
+    if (navigationRef.getCurrentRoute()?.path) onStateChange();
+  };
+
   return (
     <NavigationContainer
       ref={navigationRef}
       linking={linking}
       theme={theme}
-      // Else the browser's tab would be called "PAGE".
-      documentTitle={{ formatter: () => appName ?? '' }}
+      // Without a title the browser's tab would be called "PAGE".
+      documentTitle={{ formatter: (options) => [options?.title, appName].filter(Boolean).join(' – ') }}
       onStateChange={onStateChange}
+      onReady={onReady}
     >
-      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+      <Stack.Navigator
+        screenOptions={{ headerShown: false }}
+        screenLayout={stackScreenLayout}
+        UNSTABLE_router={forgetFormerScreens}
+      >
         <Stack.Screen name={RootNavigationScreenNames.main} component={AppTabNavigator} />
         <Stack.Screen name={RootNavigationScreenNames.auth} component={AuthStackScreen} />
         <Stack.Screen name={RootNavigationScreenNames.register} component={RegisterStackScreen} />

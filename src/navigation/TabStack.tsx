@@ -8,12 +8,14 @@ import { CommonScreenNames } from '@/core/navigation/screenNames';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { AssetView, PlayerView, stackScreenLayout } from './lazyScreens';
+import { stackScreenLayout } from '@/ui/shell/screenLayout';
+import { AssetView, PlayerView } from './lazyScreens';
 
 interface TabStackProps {
   /** Of the first screen's route. */
   name: string;
   component: ComponentType;
+  title: string;
   /** Its screens have something to show without a connection. */
   worksOffline?: boolean;
 }
@@ -30,13 +32,13 @@ export const playerOptions: NativeStackNavigationOptions = {
 };
 
 /** A tab that leads from its own first screen to the details of titles and on to the player. */
-export function TabStack({ name, component, worksOffline }: TabStackProps) {
+export function TabStack({ name, component, title, worksOffline }: TabStackProps) {
   const isOnline = useSelector(selectIsOnline);
   // A connection that breaks for a moment must not take the film with it.
   if (!isOnline && !worksOffline && !use(PlayerPresenceContext).isActive) return <OfflinePage />;
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={stackScreenLayout}>
-      <Stack.Screen name={name} component={component} />
+      <Stack.Screen name={name} component={component} options={{ title }} />
       <Stack.Screen name={CommonScreenNames.asset} component={AssetView} getId={getAssetId} />
       <Stack.Screen name={CommonScreenNames.player} component={PlayerView} options={playerOptions} />
     </Stack.Navigator>

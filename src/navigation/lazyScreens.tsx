@@ -1,15 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ComponentType, lazy, type ReactElement, Suspense, useState } from 'react';
-import { View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { type ComponentType, lazy, useState } from 'react';
 import { retry } from '@/common/retry';
-import { selectIsOnline } from '@/core/settings/selectors';
-import { KeptFocus } from '@/platform/focus';
 import { network } from '@/platform/network';
-import { warmUpVideoEngine } from '@/platform/video';
-import { ScreenLoader } from '@/ui/common/ScreenLoader';
-import { ErrorBoundary } from '@/ui/shell/ErrorBoundary';
-import { OfflinePage } from '@/ui/shell/OfflinePage';
 
 // Screens whose code is loaded when they are first opened.
 
@@ -18,10 +9,17 @@ async function load<Name extends string>(
   getFile: () => Promise<Record<Name, ComponentType>>,
   name: Name,
 ): Promise<{ default: ComponentType }> {
+  let wasConnected: boolean | null = true;
+  const getOnce = () =>
+    getFile().catch(async (error) => {
+      wasConnected = await network.isConnected();
+      throw error;
+    });
   try {
-    return { default: (await retry(getFile))[name] };
+    return { default: (await retry(getOnce))[name] };
   } catch (error) {
-    if (await network.isConnected()) throw error;
+    // By now the connection may be back, which says nothing about the last try.
+    if (wasConnected) throw error;
     return load(getFile, name);
   }
 }
@@ -78,31 +76,5 @@ export async function preloadScreens() {
   // A television may play on from before a restart.
   import('@/casting/followSession').then(({ followSession }) => followSession()).catch(() => {});
   for (const loadScreen of preloads) await loadScreen().catch(() => {});
-  await warmUpVideoEngine().catch(() => {});
-}
-
-/** A navigator's `screenLayout`: a screen may still be loading, and one that fails leaves the others alone. */
-export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <ErrorBoundary>
-    <Suspense fallback={<Loading />}>{children}</Suspense>
-  </ErrorBoundary>
-);
-
-/** The same for a stack, to whose lower screens the viewer returns. */
-export const stackScreenLayout = ({ children }: { children: ReactElement }) => (
-  <StackScreen>{screenLayout({ children })}</StackScreen>
-);
-
-function StackScreen({ children }: { children: ReactElement }) {
-  return <KeptFocus isInFront={useIsFocused()}>{children}</KeptFocus>;
-}
-
-function Loading() {
-  const isOnline = useSelector(selectIsOnline);
-  if (!isOnline) return <OfflinePage />;
-  return (
-    <View style={{ flex: 1, justifyContent: 'center' }}>
-      <ScreenLoader />
-    </View>
-  );
+  await import('@/platform/video').then(({ warmUpVideoEngine }) => warmUpVideoEngine()).catch(() => {});
 }

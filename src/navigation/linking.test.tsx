@@ -41,6 +41,16 @@ test.each([
   expect(read(path)).toEqual(expected);
 });
 
+test.each(['.', '..', 'tide/net', '50%', 'żółw?'])('a search for "%s" outlives a reload', (searchQuery) => {
+  const state = { routes: [{ name: 'SEARCH', params: { searchQuery } }] };
+  // As browsers read an address.
+  const { pathname } = new URL(linking.getPathFromState?.(state, undefined) ?? '', WEB);
+  expect(read(pathname)).toMatchObject({
+    name: 'SEARCH',
+    params: { searchQuery: expect.stringMatching(searchQuery.replace(/\W/g, '\\$&')) },
+  });
+});
+
 test('a film that is playing has the address of the page below it, and the downloads that of My stuff', () => {
   const stack = (...routes: object[]) => ({ type: 'stack', index: routes.length - 1, routes });
   const inTab = (name: string, state: object) => {

@@ -122,9 +122,12 @@ function findAddress(state: State): string | undefined {
   return undefined;
 }
 
+/** Browsers take "." and ".." for ways through folders, also when they are encoded. With a space they are texts. */
+const toPathPart = (text: string) => encodeURIComponent(text).replace(/^\.{1,2}$/, '$&%20');
+
 /** Only what the path table reads: other parameters can be a whole record, or a secret. */
 function getAddress({ name, params = {} }: Route): string | undefined {
-  const address = (...parts: string[]) => `/${parts.map(encodeURIComponent).join('/')}`;
+  const address = (...parts: string[]) => `/${parts.map(toPathPart).join('/')}`;
   const { assetId, assetType, choice = '', id, searchQuery, name: readableName = 'title' } = params;
   if (name === HomeScreenNames.asset && assetId) return address('movie', readableName, assetId);
   if (name === HomeScreenNames.page) return id ? address(readableName, id) : '/';

@@ -1,12 +1,24 @@
 import type { Route } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { TrackEvent } from '@/common/analytics';
-import { HomeScreenNames } from '@/core/navigation/screenNames';
+import {
+  HomeScreenNames,
+  RootNavigationScreenNames,
+  TabBarNavigatorScreenNames,
+} from '@/core/navigation/screenNames';
 import { useTracker } from '@/core/tracker/useTracker';
 import { tracker } from '@/platform/tracker';
 
 /** Parameters by which browsers keep in a screen's address what it shows. */
 const ADDRESS_PARAMS = ['searchQuery', 'choice'];
+
+/** Stacks whose code is loaded on demand: their first screen is still to come. */
+const STACKS: readonly string[] = [
+  RootNavigationScreenNames.auth,
+  RootNavigationScreenNames.register,
+  TabBarNavigatorScreenNames.moreTab,
+  HomeScreenNames.upgrade,
+];
 
 export function useScreenViewEvent() {
   const { getContextData } = useTracker();
@@ -15,7 +27,7 @@ export function useScreenViewEvent() {
     (route: Route<string> | undefined) => {
       const before = lastRoute.current;
       lastRoute.current = route;
-      if (!route?.name || isAddressWritten(route, before)) return;
+      if (!route?.name || STACKS.includes(route.name) || isAddressWritten(route, before)) return;
       tracker.sendScreenView(
         { name: capitalize(route.name), type: getType(route) },
         getContextData(TrackEvent.PAGE_VIEW),

@@ -54,3 +54,33 @@ test('a new account that is refused is told so where it was made', async () => {
   expect(route()).toBe('LOGIN_FORM');
   expect(screen.getByText(/^An error occurred while processing the operation/)).toBeTruthy();
 });
+
+test.each([
+  {
+    name: 'a page of the account',
+    open: () => navigate('MORE_TAB', { screen: 'settings.account' }),
+    shown: 'PAGE',
+  },
+  {
+    name: 'a title',
+    open: () => navigate('HOME_TAB', { screen: 'ASSET', params: { assetId: 'chalk' } }),
+    shown: 'ASSET',
+  },
+])(
+  'the browser’s keys lead to the address of $name of a former viewer, not to their screen',
+  async (place) => {
+    await openApp('solo');
+    act(place.open);
+    await pass(1);
+    const left = navigationRef.getRootState();
+    const { key } = navigationRef.getCurrentRoute() ?? {};
+
+    act(() => fakeIdentity.signIn({ provider: 'anonymous' }));
+    await pass(2);
+    expect(route()).toBe('PAGE');
+    act(() => navigationRef.resetRoot(left));
+    await pass(1);
+    expect(route()).toBe(place.shown);
+    expect(navigationRef.getCurrentRoute()?.key).not.toBe(key);
+  },
+);

@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { fetchCollection } from '@/catalogue/collections/actions';
 import type { Collection } from '@/catalogue/collections/records';
 import { useOpenPage } from '@/catalogue/menu/useOpenPage';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
@@ -23,14 +25,20 @@ const looks = {
 } as const;
 
 export function CollectionTitle({ title, collection }: CollectionTitleProps) {
+  const dispatch = useDispatch();
   const navigation = useNavigation();
   const openPage = useOpenPage();
   const color = useTheme()?.colors.white80;
   const { link } = collection;
 
   const open = () => {
-    if (link?.type === 'COLLECTION') navigation.navigate(HomeScreenNames.list, { collection, id: link.uuid });
     if (link?.type === 'CUSTOM_PAGE' && link.uuid) openPage(link.uuid);
+    if (link?.type === 'COLLECTION') {
+      const id = link.uuid ?? title;
+      // The screen finds it in the store, which forgets it with the viewer who may see these titles.
+      dispatch(fetchCollection.success({ collectionId: id, collection }));
+      navigation.navigate(HomeScreenNames.list, { id });
+    }
   };
 
   const heading = (

@@ -15,7 +15,8 @@ beforeEach(() => backend.reset());
 const film: Asset = { id: 'film', type: 'MOVIE', name: 'A Film' };
 const episode: Asset = { id: 'e1', type: 'EPISODE', name: 'Pilot', administrativeName: 'Show Pilot' };
 
-const pressTile = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const pressTile = (name: string) =>
+  fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${name}`) }));
 const opened = () => navigationRef.getCurrentRoute();
 
 test.each<[string, Partial<Asset>, string]>([
@@ -51,7 +52,7 @@ test.each<[string, Partial<Asset>, string]>([
 test.each<[Collection['link'], object]>([
   [
     { type: 'COLLECTION', uuid: 'c' },
-    { name: 'LIST', params: { collection: { title: 'More' } } },
+    { name: 'LIST', params: { id: 'c' } },
   ],
   [
     { type: 'CUSTOM_PAGE', uuid: 'p' },
@@ -83,9 +84,9 @@ test('what was begun stands in a row, the latest first, and goes on at a press',
   act(() => void store.dispatch(fetchContinueWatching.success(items)));
   await settle();
   expect(screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel)).toEqual([
-    'What the Nets Hold',
-    'Gravel Saints',
-    'Meridian Nine',
+    'What the Nets Hold, 1m of 1m, Watch',
+    'Gravel Saints, 1m of 1m, Watch',
+    'Meridian Nine, 1m of 1m, Upgrade to watch',
   ]);
   expect(backend.received.requests.filter(({ path }) => path === '/asset/v2/gone')).toHaveLength(1);
 

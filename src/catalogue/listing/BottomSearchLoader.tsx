@@ -1,6 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { Button } from '@/ui/buttons/Button';
+import { RetryButton } from '@/ui/buttons/RetryButton';
 import { Loader } from '@/ui/common/Loader';
 import type { SearchAssets } from './useFetchSearchAssets';
 
@@ -12,15 +11,10 @@ export const END_THRESHOLD = 0.25;
 
 /** Closes a list whose next page is loading, or has failed to. */
 export function BottomSearchLoader({ search }: { search: SearchAssets }) {
-  const { t } = useTranslation();
   return (
     <View style={look}>
       {search.isGettingNextPage && <Loader />}
-      {search.isError && search.isAnswered && (
-        <Button variant="secondary" onPress={search.retry}>
-          {t('common.tryAgain')}
-        </Button>
-      )}
+      {search.isError && search.isAnswered && <RetryButton onRetry={search.retry} />}
     </View>
   );
 }

@@ -11,6 +11,7 @@ import { SchemaVersion, TrackEvent } from '@/common/analytics';
 import type { Asset } from '@/common/asset';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
 import { useAddressParam } from '@/core/navigation/useAddressParam';
+import { useScreenTitle } from '@/core/navigation/useScreenTitle';
 import { selectMenuLinks } from '@/core/settings/selectors';
 import { resetAppFilters, setAppFilters } from '@/core/store/appActions';
 import { selectFilters } from '@/core/store/appSelectors';
@@ -38,13 +39,13 @@ export function ListingPageView() {
   );
 }
 
-/** The collection comes along with the page that leads here; after a reload it is asked for. */
+/** The collection is held since the page that leads here; after a reload, and for another viewer, it is asked for. */
 function LinkedCollection() {
-  const { params } = useRoute<RouteProp<{ LIST: { collection?: Collection; id?: string } }>>();
-  const { collection, isError, retry } = useCollection(params.collection ? undefined : params.id);
-  const shown = params.collection ?? collection;
+  const { params } = useRoute<RouteProp<{ LIST: { id?: string } }>>();
+  const { collection, isError, retry } = useCollection(params.id);
+  useScreenTitle(collection?.title);
 
-  if (shown) return <CollectionListing collection={shown} />;
+  if (collection) return <CollectionListing collection={collection} />;
   return (
     <>
       <Header />
@@ -88,7 +89,9 @@ function CollectionListing({ collection }: { collection: Collection }) {
 }
 
 function FilteredListing() {
+  const { params } = useRoute<RouteProp<{ FILTERS: { id?: string } | undefined }>>();
   const menu = useSelector(selectMenuLinks);
+  useScreenTitle(menu.find(({ uuid }) => uuid === params?.id)?.title);
   const moveToAsset = useMoveToAsset();
   const search = useFetchSearchAssets(useChoice());
   const { assets, listId, loadMore } = search;

@@ -8,6 +8,7 @@ import { PageHeader } from '@/catalogue/menu/PageHeader';
 import { fetchWatchlist } from '@/catalogue/watchlist/actions';
 import { PageComponentType } from '@/common/asset';
 import { useIsOverdue } from '@/common/useIsOverdue';
+import { useScreenTitle } from '@/core/navigation/useScreenTitle';
 import { fetchAppSettings, fetchMenuWithInterests } from '@/core/settings/actions';
 import { selectHomePageId } from '@/core/settings/selectors';
 import { selectIsLoading } from '@/core/store/appSelectors';
@@ -51,6 +52,8 @@ export function PageView() {
   ].some(Boolean);
   const pageId = params?.id || homeId || '';
   const { page, pageError, isIncomplete, loadNextSlice, retry } = usePage(pageId);
+  // The home page is the service's own.
+  useScreenTitle(params?.id && page?.title);
   const viewer = useSelector(selectViewer);
   const isChangingProfile = useSelector(selectIsChangingProfile);
   const { rows, components } = useRenderView(page, isIncomplete);

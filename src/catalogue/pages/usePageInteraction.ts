@@ -56,7 +56,6 @@ export function usePageInteraction({
       /** The list's own event won't do: it tells of each end once, and often before the first scroll. */
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-        if (!layoutMeasurement.height) return;
         setMenuIsVisible(contentOffset.y < HIDE_MENU_OFFSET);
         const rest = contentSize.height - contentOffset.y - layoutMeasurement.height;
         if (rest <= endThreshold * layoutMeasurement.height) loadNextSlice();

@@ -16,7 +16,7 @@ export const ScrollViewRef = ({ style, onScroll, ...props }: ScrollViewProps & {
     {...props}
     // Browsers tell of a scroll's end a moment late: under another screen the view has no height, and stands at 0.
     onScroll={(event: NativeSyntheticEvent<NativeScrollEvent>) => {
-      onScroll?.(event);
+      if (event.nativeEvent.layoutMeasurement.height) onScroll?.(event);
     }}
     style={[unframed, style]}
   />

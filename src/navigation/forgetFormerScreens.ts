@@ -1,0 +1,23 @@
+import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import { linking } from './linking';
+
+/**
+ * For the root stack. The browser's keys bring screens back as they were, also those from before a reset: a former
+ * viewer's, or a flow's that is over. Of these only the address is followed. The navigator lets nobody else come
+ * between, so this hangs on an option that it calls unstable.
+ */
+export function forgetFormerScreens<State extends NavigationState, Action extends NavigationAction>({
+  getStateForAction,
+}: Router<State, Action>): Partial<Router<State, Action>> {
+  return {
+    getStateForAction(state, action, options) {
+      const restored = action.type === 'RESET' ? (action.payload as NavigationState | undefined) : undefined;
+      // A reset makes the tabs anew, which lie below everything else.
+      const isFormer = restored?.stale === false && restored.routes[0]?.key !== state.routes[0]?.key;
+      if (!isFormer) return getStateForAction(state, action, options);
+      const address = linking.getPathFromState?.(restored, undefined) ?? '/';
+      const payload = linking.getStateFromPath?.(address, linking.config as never);
+      return getStateForAction(state, { ...action, payload }, options);
+    },
+  };
+}
