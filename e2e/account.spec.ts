@@ -34,5 +34,5 @@ test('the watchlist is still there after a reload', async ({ page, viewer }) => 
   await expect(page.getByRole('button', { name: 'Remove from watchlist' })).toBeVisible();
   await page.reload();
   await viewer.openTab('My stuff');
-  await expect(page.getByRole('button', { name: 'The Last Ferry North' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'The Last Ferry North', exact: true })).toBeVisible();
 });

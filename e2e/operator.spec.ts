@@ -42,8 +42,9 @@ test('an operator’s own page sells a plan on the first day, and survives a vis
   await request.post(`${operator.service}/dev/reset`);
 
   missingFile = /\/AssetView-/;
-  await page.goto('/');
-  await expect(page).toHaveTitle(/Comet TV/);
+  const start = await page.goto('/');
+  // Until the backend says how it calls the service.
+  expect(await start?.text()).toContain('<title>Comet TV</title>');
   await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
   await expect.poll(() => isMissedByCache).toBe(true);
   missingFile = undefined;
