@@ -13,7 +13,7 @@ const WRONG_PASSWORD = [
 ];
 
 /** A failing server's own words stand in place of a code. */
-const UNREACHABLE = /network-request-failed|timeout|unavailable|internal-error|backend-error/;
+const UNREACHABLE = /network-request-failed|timeout|unavailable|internal|backend-error/;
 
 /** Why a password could not be checked; nothing when it was, and is wrong. */
 export function explainUnchecked(error: unknown, t: TFunction) {

@@ -9,6 +9,7 @@ import { setUserManagingProfilesVariant } from '@/core/user/actions';
 import { UserManagingProfilesVariant } from '@/core/user/records';
 import { selectProfiles, selectUserManagingProfilesVariant } from '@/core/user/selectors';
 import { backKey } from '@/platform/backKey';
+import { useCovering } from '@/platform/doubleTap';
 import { Button } from '@/ui/buttons/Button';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -37,7 +38,7 @@ const looks = {
     paddingBottom: 24,
   },
   // Below the tiles always as much as above them, so that they stand in the middle and stay there.
-  foot: { alignItems: 'center', width: '70%', maxWidth: 360, height: TITLE_TOP + TITLE_HEIGHT },
+  foot: { alignItems: 'center', width: '70%', maxWidth: 360, minHeight: TITLE_TOP + TITLE_HEIGHT },
   manage: { width: '100%' },
   corner: { position: 'absolute', zIndex: 1, left: 20 },
   signOut: { fontSize: 15, lineHeight: 20 },
@@ -48,6 +49,7 @@ const looks = {
 export function ProfilesList() {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
+  useCovering();
   const profiles = useSelector(selectProfiles);
   const isFull = useCheckForProfileLimit();
   const variant = useSelector(selectUserManagingProfilesVariant);

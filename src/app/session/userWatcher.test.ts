@@ -10,6 +10,7 @@ import {
   updateProfile,
 } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
+import { updateProfile as updateElsewhere } from '@/core/user/service';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { pageIds } from '../../../dev-server/data/pageIds';
@@ -113,6 +114,15 @@ test('saves of a profile land one after the other, and not once it is deleted', 
   store.dispatch(deleteProfile.success(uuid));
   await settle();
   expect(user().currentProfile?.name).toBe('Anna');
+});
+
+test('a save keeps what another window has set since', async () => {
+  const { store, find, settle } = await start();
+  const lucy = find('Lucy');
+  await updateElsewhere({ uuid: lucy.uuid, pin: '1234', maturityRating: 12 });
+  store.dispatch(updateProfile.request({ ...lucy, pin: '', name: 'Lucie' }));
+  await settle();
+  expect(find('Lucie')).toMatchObject({ pin: '1234', maturityRating: 12 });
 });
 
 test('deleting the current profile leads to the default one, but not past its PIN', async () => {

@@ -142,10 +142,11 @@ const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfi
   id: (change) => change?.uuid,
   report: 'saga/updateProfileSaga',
   viewer: 'account',
-  *run(change, { meta }) {
-    if (!change) return;
+  *run(wanted, { meta }) {
+    if (!wanted) return;
     const turn = ++changes;
     const before = yield* select(selectCurrentProfile);
+    const change = yield* orTell(layOverNewest(wanted));
     const hadSameView = yield* select(hasSameView, change);
     const profile = yield* orTell(call(service.updateProfile, change));
 
@@ -171,6 +172,17 @@ const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfi
     yield* put(fetchWatchlist.request());
   },
 });
+
+/** Another window or device may have changed the profile since: what isn't changed here stays as it is there. */
+function* layOverNewest(change: ProfileChange) {
+  const isMeant = ({ uuid }: Profile) => uuid === change.uuid;
+  const held = (yield* select(selectProfiles))?.find(isMeant);
+  const newest = (yield* call(service.getProfiles)).find(isMeant);
+  if (!held || !newest) return change;
+  const valueIn = (profile: Profile, key: string) => ({ pin: '', ...profile })[key as keyof Profile];
+  const kept = Object.entries(change).filter(([key, value]) => isEqual(value, valueIn(held, key)));
+  return { ...change, ...Object.fromEntries(kept.map(([key]) => [key, valueIn(newest, key)])) };
+}
 
 /** Whether a changed profile may see what the current one sees; what a change leaves out counts as different. */
 function hasSameView(state: Parameters<typeof selectCurrentProfile>[0], change: ProfileChange) {

@@ -1,3 +1,4 @@
+import { createIdentity, type IdentityLibrary, type LibraryUser } from './createIdentity';
 import { fakeIdentity, identity } from './fake';
 
 const settle = () => new Promise(process.nextTick);
@@ -73,6 +74,36 @@ test('a session that is renewed while another account signs in doesn’t come ba
   await next;
   await expect(renewal).rejects.toMatchObject({ code: 'auth/user-signed-out' });
   expect(identity.currentUser()?.email).toBe('ben@example.com');
+});
+
+test.each([
+  {
+    name: 'a sign-in',
+    start: (window: typeof identity) => window.signInWithEmail('ben@example.com', 'secret'),
+  },
+  { name: 'an anonymous sign-in', start: (window: typeof identity) => window.signInAnonymously() },
+])('$name that is answered late leaves who has come in by another window', async ({ start }) => {
+  const [anna, ben] = ['anna', 'ben'].map((uid) => ({ uid, providerData: [] }) as unknown as LibraryUser);
+  let current: LibraryUser | undefined;
+  let answer = () => {};
+  const signIn = () =>
+    new Promise((resolve) => {
+      answer = () => resolve({ user: ben, isNewUser: true });
+    });
+  const window = createIdentity({
+    currentUser: () => current ?? null,
+    signInAnonymously: signIn,
+    signInWithCredential: signIn,
+    enter: async (user: LibraryUser) => {
+      current = user;
+    },
+  } as unknown as IdentityLibrary<LibraryUser>);
+  const late = start(window).catch(() => {});
+  await settle();
+  current = anna;
+  answer();
+  await late;
+  expect(current).toBe(anna);
 });
 
 test.each([

@@ -11,8 +11,8 @@ export interface LibraryUser {
   getIdTokenResult(force?: boolean): Promise<{ claims: Record<string, unknown> }>;
 }
 
-export interface LibraryResult {
-  user: LibraryUser;
+export interface LibraryResult<User extends LibraryUser = LibraryUser> {
+  user: User;
   isNewUser: boolean;
 }
 
@@ -20,11 +20,13 @@ export interface LibraryResult {
 export interface IdentityLibrary<CurrentUser extends LibraryUser> {
   currentUser(): CurrentUser | null;
   onTokenChange(listener: (user: LibraryUser | null) => void): () => void;
-  signInAnonymously(): Promise<LibraryResult>;
-  createAccount(email: string, password: string): Promise<LibraryResult>;
+  signInAnonymously(): Promise<LibraryResult<CurrentUser>>;
+  createAccount(email: string, password: string): Promise<LibraryResult<CurrentUser>>;
   sendPasswordReset(email: string): Promise<void>;
-  signInWithCustomToken(token: string): Promise<LibraryResult>;
-  signInWithCredential(credential: Credential): Promise<LibraryResult>;
+  signInWithCustomToken(token: string): Promise<LibraryResult<CurrentUser>>;
+  signInWithCredential(credential: Credential): Promise<LibraryResult<CurrentUser>>;
+  /** Where other windows let people in too, a sign-in waits for this; elsewhere its user is current at once. */
+  enter?(user: CurrentUser): Promise<void>;
   reauthenticate(user: CurrentUser, credential: Credential): Promise<LibraryResult>;
   signOut(): Promise<void>;
   /** Gives the id of the verification that the code belongs to; an empty one when the phone needed no code. */
@@ -52,7 +54,8 @@ export function createIdentity<CurrentUser extends LibraryUser>(
 ): Identity {
   let anonymous: Promise<SignInResult> | undefined;
   const arrivals = new Set<Arrival>();
-  const isSomebodyLate = () => [...arrivals].some(({ isLate }) => isLate);
+  /** Whether somebody may be current for a moment who must not stay. */
+  const isSomebodyLate = () => !library.enter && [...arrivals].some(({ isLate }) => isLate);
 
   function requireUser() {
     const user = library.currentUser();
@@ -66,22 +69,26 @@ export function createIdentity<CurrentUser extends LibraryUser>(
     return user?.isAnonymous ? undefined : user?.uid;
   }
 
-  /** The last answer would win, so each waits for the ones before, and takes no place but the one that it found. */
-  function signIn(start: () => Promise<LibraryResult>, signal?: AbortSignal) {
+  /** Takes no place but the one that it found. Where the last answer would win, each waits for the ones before. */
+  function signIn(start: () => Promise<LibraryResult<CurrentUser>>, signal?: AbortSignal) {
     const before = findAccount();
     const arrival: Arrival = { isLate: signal?.aborted ?? false };
     signal?.addEventListener('abort', () => {
       arrival.isLate = true;
     });
-    const others = Promise.allSettled([anonymous, ...[...arrivals].map(({ outcome }) => outcome)]);
+    const others = library.enter ? [] : [anonymous, ...[...arrivals].map(({ outcome }) => outcome)];
     arrivals.add(arrival);
     arrival.outcome = guard(async () => {
-      await others;
-      const account = findAccount();
-      if (arrival.isLate || (account && account !== before)) throw new IdentityError(OVERTAKEN);
-      const result = toResult(await start());
-      if (!arrival.isLate) return result;
-      await library.signOut();
+      await Promise.allSettled(others);
+      const isOvertaken = (uid?: string) =>
+        arrival.isLate || ![undefined, before, uid].includes(findAccount());
+      if (isOvertaken()) throw new IdentityError(OVERTAKEN);
+      const result = await start();
+      if (!isOvertaken(result.user.uid)) {
+        await library.enter?.(result.user);
+        return toResult(result);
+      }
+      if (!library.enter) await library.signOut();
       throw new IdentityError(OVERTAKEN);
     }).finally(() => arrivals.delete(arrival));
     return arrival.outcome;
@@ -91,9 +98,12 @@ export function createIdentity<CurrentUser extends LibraryUser>(
   async function signInAnonymously(): Promise<SignInResult> {
     const running = [...arrivals].filter(({ isLate }) => !isLate);
     await Promise.allSettled(running.map(({ outcome }) => outcome));
-    const user = library.currentUser();
-    if (user && !user.isAnonymous) return { user: toUser(user), isNewUser: false };
-    return toResult(await library.signInAnonymously());
+    const isNewUser = !library.currentUser();
+    if (isNewUser) {
+      const { user } = await library.signInAnonymously();
+      if (!library.currentUser()) await library.enter?.(user);
+    }
+    return { user: toUser(requireUser()), isNewUser };
   }
 
   const identity: Identity = {

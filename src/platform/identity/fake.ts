@@ -89,7 +89,7 @@ export const identity = createIdentity({
   },
   async signInAnonymously() {
     await attempt();
-    return current?.provider === 'anonymous' ? enter(current) : enter(add({ provider: 'anonymous' }), true);
+    return enter(add({ provider: 'anonymous' }), true);
   },
   async createAccount(email, password) {
     await attempt();

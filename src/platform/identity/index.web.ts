@@ -8,8 +8,10 @@ import {
   getAdditionalUserInfo,
   indexedDBLocalPersistence,
   initializeAuth,
+  inMemoryPersistence,
   OAuthProvider,
   onIdTokenChanged,
+  type Persistence,
   PhoneAuthProvider,
   RecaptchaVerifier,
   reauthenticateWithCredential,
@@ -19,31 +21,37 @@ import {
   signInWithCustomToken,
   signOut,
   type UserCredential,
+  updateCurrentUser,
 } from 'firebase/auth';
 import { buildSettings } from '@/platform/buildSettings';
 import { createIdentity } from './createIdentity';
 import type { Credential } from './types';
 
-const auth = connect();
+const auth = connect(indexedDBLocalPersistence);
+/** Signs in without letting anybody in: all windows share `auth`, and another one may be further by then. */
+const entrance = connect(inMemoryPersistence, 'entrance');
 
 export const identity = createIdentity({
   currentUser: () => auth.currentUser,
   onTokenChange: (listener) => onIdTokenChanged(auth, listener),
-  signInAnonymously: () => signInAnonymously(auth).then(toResult),
-  createAccount: (email, password) => createUserWithEmailAndPassword(auth, email, password).then(toResult),
+  signInAnonymously: () => signInAnonymously(entrance).then(leaveEntrance),
+  createAccount: (email, password) =>
+    createUserWithEmailAndPassword(entrance, email, password).then(leaveEntrance),
   sendPasswordReset: (email) => sendPasswordResetEmail(auth, email),
-  signInWithCustomToken: (token) => signInWithCustomToken(auth, token).then(toResult),
-  signInWithCredential: (credential) => signInWithCredential(auth, toLibrary(credential)).then(toResult),
+  signInWithCustomToken: (token) => signInWithCustomToken(entrance, token).then(leaveEntrance),
+  signInWithCredential: (credential) =>
+    signInWithCredential(entrance, toLibrary(credential)).then(leaveEntrance),
+  enter: (user) => updateCurrentUser(auth, user),
   reauthenticate: (user, credential) =>
     reauthenticateWithCredential(user, toLibrary(credential)).then(toResult),
   signOut: () => signOut(auth),
   sendCode,
 });
 
-function connect() {
+function connect(persistence: Persistence, name?: string) {
   const { IDENTITY_API_KEY, IDENTITY_PROJECT_ID, IDENTITY_EMULATOR_URL } = buildSettings;
-  const app = initializeApp({ apiKey: IDENTITY_API_KEY || 'emulator', projectId: IDENTITY_PROJECT_ID });
-  const connected = initializeAuth(app, { persistence: indexedDBLocalPersistence });
+  const options = { apiKey: IDENTITY_API_KEY || 'emulator', projectId: IDENTITY_PROJECT_ID };
+  const connected = initializeAuth(initializeApp(options, name), { persistence });
   if (IDENTITY_EMULATOR_URL) {
     const { href } = new URL(IDENTITY_EMULATOR_URL, window.location.href);
     connectAuthEmulator(connected, href, { disableWarnings: true });
@@ -54,6 +62,11 @@ function connect() {
 
 function toResult(result: UserCredential) {
   return { user: result.user, isNewUser: getAdditionalUserInfo(result)?.isNewUser ?? false };
+}
+
+async function leaveEntrance(result: UserCredential) {
+  await signOut(entrance);
+  return toResult(result);
 }
 
 function toLibrary(credential: Credential): AuthCredential {

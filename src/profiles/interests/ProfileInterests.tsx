@@ -1,10 +1,11 @@
-import { Trans, useTranslation } from 'react-i18next';
+import { useTranslation } from 'react-i18next';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { NO_PREFERENCE } from '@/common/account';
 import { selectIsInterestsEnabled } from '@/core/settings/selectors';
 import { selectCurrentProfileInterests, selectCurrentProfileUuid } from '@/core/user/selectors';
 import { LinkButton } from '@/ui/buttons/LinkButton';
+import { Trans } from '@/ui/common/Trans';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
 import { InterestsSelectorButton } from './InterestsSelectorButton';
