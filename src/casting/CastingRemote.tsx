@@ -1,4 +1,4 @@
-import { loadPart } from './loadPart';
+import { loadPart } from '@/ui/common/loadPart';
 import { useCheckIfChromecastInActiveState } from './useCheckIfChromecastInActiveState';
 
 const RemoteControllerView = loadPart(() => import('./remote/RemoteControllerView'), 'RemoteControllerView');

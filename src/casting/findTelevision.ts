@@ -1,4 +1,8 @@
+import { wait } from '@/common/wait';
 import { hasCast } from './hasCast';
+
+/** Milliseconds for which a press on play may seem to do nothing. */
+const PATIENCE = 2000;
 
 let search: Promise<void> | undefined;
 let isOver = false;
@@ -6,7 +10,7 @@ let isOver = false;
 /** Nothing once it is known whether a television plays on from before a restart; until then, what to wait for. */
 export function findTelevision(): Promise<void> | undefined {
   if (isOver) return undefined;
-  search ??= look()
+  search ??= Promise.race([look(), wait(PATIENCE)])
     .catch(() => {})
     .finally(() => {
       isOver = true;

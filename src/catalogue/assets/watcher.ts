@@ -1,9 +1,10 @@
-import { fork } from 'redux-saga/effects';
+import { all, call, fork } from 'redux-saga/effects';
 import { callForPlan } from '@/catalogue/callForPlan';
+import type { Asset } from '@/common/asset';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { put, select } from '@/core/store/effects';
 import { every, watch } from '@/core/store/watch';
-import { type AssetsById, fetchAsset, fetchListedAssets, setMultipleAssets } from './actions';
+import { fetchAsset, fetchListedAssets, setMultipleAssets } from './actions';
 import { selectAssets } from './selectors';
 import { getAsset } from './service';
 
@@ -29,27 +30,40 @@ const watchListedAssets = watch(
     take: every,
     report: 'saga/fetchListedAssetsSaga',
     *run(assetIds) {
-      const held = yield* select(selectAssets);
-      const missing = assetIds.filter((id) => !held?.[id]);
-      do yield* put(setMultipleAssets(yield* callAnew(getAssets, missing.splice(0, AT_ONCE))));
-      while (missing.length);
+      yield* callAnew(loadListed, assetIds);
     },
   },
 );
 
 /** The screens that lack a title have asked for it, and don't ask again for another plan. */
-function* callAnew<About, Answer>(ask: (about: About) => Promise<Answer>, about: About) {
+function* callAnew<About, Answer>(
+  ask: (about: About) => Promise<Answer> | Generator<unknown, Answer>,
+  about: About,
+) {
   while (true) {
     const answer = yield* callForPlan(ask, about);
     if (answer) return answer;
   }
 }
 
-/** Those that the backend has; a title that fails to load is left out. */
-async function getAssets(assetIds: string[]): Promise<AssetsById> {
-  const answers = await Promise.allSettled(assetIds.map(getAsset));
-  const found = answers.flatMap((answer) => (answer.status === 'fulfilled' ? [answer.value] : []));
-  return Object.fromEntries(found.map((asset) => [asset.id, asset]));
+/** One that doesn't answer holds up no other, and one that fails to load is left out. */
+function* loadListed(assetIds: string[]): Generator<unknown, true> {
+  const held = yield* select(selectAssets);
+  const missing = assetIds.filter((id) => !held?.[id]);
+  const found: Asset[] = [];
+
+  function* loadInTurn() {
+    for (let id = missing.shift(); id; id = missing.shift()) {
+      const asset = (yield getAsset(id).catch(() => undefined)) as Asset | undefined;
+      if (asset) found.push(asset);
+      // Each time the whole list is drawn anew.
+      if (missing.length && found.length < AT_ONCE) continue;
+      yield* put(setMultipleAssets(Object.fromEntries(found.splice(0).map((each) => [each.id, each]))));
+    }
+  }
+
+  yield all(Array.from({ length: AT_ONCE }, () => call(loadInTurn)));
+  return true;
 }
 
 export function* assetsSaga() {

@@ -1,6 +1,8 @@
-import { fetchContinueWatching, updateWatchingProgress } from './actions';
+import { ContinueWatchingEvent } from '@/common/asset';
+import { fetchContinueWatching, progressArrived, updateWatchingProgress } from './actions';
 import type { ContinueWatchingItem } from './records';
-import { continueWatchingReducer } from './reducer';
+import { type ContinueWatchingState, continueWatchingReducer } from './reducer';
+import { selectAssetWatchingProgress } from './selectors';
 
 const episode = (assetUuid: string, rootId: string): ContinueWatchingItem => ({
   assetUuid,
@@ -26,4 +28,22 @@ test('a finished title stays until the next list, which may leave nothing at all
   expect(
     continueWatchingReducer({ continueWatchingData: { film } }, fetchContinueWatching.success([])),
   ).toEqual({});
+});
+
+test('a show goes on with the episode that was left last, whether or not its save arrives', () => {
+  let state: ContinueWatchingState = {};
+  const goesOnWith = (...actions: Parameters<typeof continueWatchingReducer>[1][]) => {
+    state = actions.reduce(continueWatchingReducer, state);
+    const show = { id: 'a', name: 'a', type: 'SHOW' } as const;
+    return selectAssetWatchingProgress(show)({ continueWatching: state })?.assetUuid;
+  };
+  const [first, second, third] = [episode('a1', 'a'), episode('a2', 'a'), episode('a3', 'a')];
+  const request = (continueWatchingItem: ContinueWatchingItem) =>
+    updateWatchingProgress.request({ continueWatchingItem });
+  expect(goesOnWith(fetchContinueWatching.success([first]), request(second), request(first))).toBe('a1');
+  expect(goesOnWith(request({ ...second, event: ContinueWatchingEvent.NEXT_INITIALIZED }))).toBe('a2');
+  // Those before it were given up.
+  expect(goesOnWith(request(third), updateWatchingProgress.success(third), progressArrived(third))).toBe(
+    'a3',
+  );
 });

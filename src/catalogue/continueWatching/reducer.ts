@@ -12,7 +12,7 @@ import type { ContinueWatchingItem, ContinueWatchingMap } from './records';
 export interface ContinueWatchingState {
   /** Absent, never empty, while nothing is half watched. */
   continueWatchingData?: ContinueWatchingMap;
-  /** Places that the backend may not know yet. */
+  /** Places that the backend may not know yet, the newest last. */
   unsaved?: ContinueWatchingMap;
 }
 
@@ -36,16 +36,15 @@ export function continueWatchingReducer(
   }
   if (updateWatchingProgress.request.match(action)) {
     const { continueWatchingItem: item } = action.payload;
-    // Where the next episode was left only the backend knows.
-    if (item.event === ContinueWatchingEvent.NEXT_INITIALIZED) return state;
-    return { ...state, unsaved: { ...unsaved, [item.assetUuid]: item } };
+    const { [item.assetUuid]: before, ...others } = unsaved ?? {};
+    const isNext = item.event === ContinueWatchingEvent.NEXT_INITIALIZED;
+    const newest = { ...((isNext && before) || item), createdAt: Date.now() };
+    return { ...state, unsaved: { ...others, [item.assetUuid]: newest } };
   }
   if (progressArrived.match(action)) {
-    const { assetUuid } = action.payload;
-    // A newer place of the title is still on its way.
-    if (unsaved?.[assetUuid] !== action.payload) return state;
-    const { [assetUuid]: _, ...others } = unsaved;
-    return { ...state, unsaved: others };
+    const { [action.payload.assetUuid]: newest, ...others } = unsaved ?? {};
+    // A newer place of the title may still be on its way.
+    return newest?.currentSecond === action.payload.currentSecond ? { ...state, unsaved: others } : state;
   }
   // A plan says what may be watched, not how far it was.
   if (viewerChanged.match(action)) return action.payload === 'plan' ? { unsaved } : {};

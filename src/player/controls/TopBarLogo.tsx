@@ -9,6 +9,7 @@ import { createStyles } from '@/ui/theme/useTheme';
 const style = createStyles({
   logo: {
     width: 150,
+    maxWidth: '100%',
     aspectRatio: ASSET_LOGO_ASPECT_RATIO,
     marginBottom: 15,
     backgroundColor: 'transparent',

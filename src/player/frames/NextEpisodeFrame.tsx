@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Trans, useTranslation } from 'react-i18next';
+import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
@@ -11,6 +11,7 @@ import { useVideoPlayerContext } from '@/player/state/VideoPlayerContext';
 import { Button } from '@/ui/buttons/Button';
 import { CircularProgress } from '@/ui/common/CircularProgress';
 import { Image } from '@/ui/common/Image';
+import { Trans } from '@/ui/common/Trans';
 import { Icon } from '@/ui/icons/Icon';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';

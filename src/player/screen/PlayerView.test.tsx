@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { setAppOnline } from '@/core/settings/actions';
+import { fetchDownloadedAssetsList } from '@/downloads/actions';
 import { fakeDevice } from '@/platform/device/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeOrientation } from '@/platform/orientation/fake';
@@ -84,6 +85,21 @@ it.each([
   backend.state.failures = [];
   await act(() => jest.advanceTimersByTimeAsync(20_000));
   expect(backend.state.libraries['profile-nora']?.watching[FERRY]?.currentSecond).toBe(30);
+});
+
+it('plays a downloaded film though the viewer’s place in it never comes', async () => {
+  for (const call of ['GET /favorites/watching/:id', 'POST /asset/:id/playback']) {
+    backend.fail(call, { delay: 60_000 });
+  }
+  const { store, asset } = await open();
+  const state = { downloaded: true, processing: false, progress: 100, queue: 0 };
+  const kept = { id: asset.id, url: 'kept.mpd', bitrate: 1, asset, assetName: asset.name, ...state };
+  act(() => void store.dispatch(fetchDownloadedAssetsList.success([kept])));
+  await settle();
+  expect(fakeVideo.isMounted()).toBe(false);
+  wait(10_000);
+  await settle();
+  expect(fakeVideo.props().source?.uri).toBe('kept.mpd');
 });
 
 it('ends an advertisement though the connection was lost in it', async () => {
