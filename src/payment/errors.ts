@@ -1,3 +1,4 @@
+import { showAlert } from '@/core/errors/showAlert';
 import { i18n } from '@/core/translation/i18n';
 
 /** Codes of the backend. */
@@ -13,4 +14,13 @@ export function mapPaymentErrorToMessage(code?: string) {
       ? 'errors.subscriptionFrozenErrorMessage'
       : 'errors.defaultSubscriptionCreateErrorError',
   );
+}
+
+export function showPaymentError(onPress?: () => void) {
+  showAlert({
+    title: 'Payment error',
+    message: 'Something went wrong - please try again or contact support',
+    buttons: [{ text: 'OK', onPress }],
+    cancelable: true,
+  });
 }

@@ -180,6 +180,35 @@ describe('a gift card whose window was closed', () => {
   });
 });
 
+test('a payment that a restart has interrupted is asked about once', async () => {
+  await comeForPlans('noPlan');
+  await press('Continue');
+  await press('Pay');
+  screen.unmount();
+  await startApp('noPlan');
+  await openFilm();
+  await press('Upgrade to watch');
+  await press('Continue');
+  await press('Pay');
+  expect(fakeDialog.current()?.title).toBe('Your payment is not finished');
+  await act(async () => fakeDialog.press('Pay'));
+  await pass(1);
+  await closeWindow('closed');
+  await press('Continue');
+  await press('Pay');
+  expect(fakeCheckout.options()).toBeTruthy();
+});
+
+test('nothing is sold while nobody can tell which plan the account has', async () => {
+  await comeForPlans('noPlan');
+  await press('Continue');
+  backend.fail('GET /user/current', { status: 503 });
+  await press('Pay');
+  expect(fakeDialog.current()?.title).toBe('Payment error');
+  act(() => fakeDialog.press('OK'));
+  expect(requests('/payments/subscription/create')).toEqual([]);
+});
+
 test('what was bought in another window isn’t bought again', async () => {
   await comeForPlans('noPlan');
   await press('Continue');

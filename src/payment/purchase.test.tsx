@@ -216,7 +216,7 @@ describe('on the service’s own web page', () => {
     expect(route()).toBe(screenName);
   });
 
-  test('the back key asks before it gives the payment up', async () => {
+  test('the back key asks before it leaves the payment, and so does the next purchase', async () => {
     await openPage();
     act(() => void fakeBackKey.press());
     await act(async () => fakeDialog.press('No'));
@@ -224,6 +224,10 @@ describe('on the service’s own web page', () => {
     act(() => void fakeBackKey.press());
     await act(async () => fakeDialog.press('Yes'));
     expect(route()).toBe('PLAN_FORM');
+    await press('Continue');
+    await press('Pay');
+    expect(fakeDialog.current()?.title).toBe('Your payment is not finished');
+    act(() => fakeDialog.press('Cancel'));
   });
 });
 

@@ -63,18 +63,21 @@ test('who isn’t signed in comes to the sign-in, which learns where from', asyn
 });
 
 test.each([
-  ['another plan for a subscription of ours', 'PAYU', undefined],
-  ['a first plan', undefined, undefined],
-  ['the way to the one who bills the subscription', 'AMAZON', 'Go to Amazon to manage your subscription.'],
-] as const)('a viewer whose plan is too small is offered %s', async (_, gateway, message) => {
+  ['another plan for a subscription of ours', 'PAYU', false, undefined],
+  ['a first plan', undefined, false, undefined],
+  ['the way to who bills the subscription', 'AMAZON', false, 'Go to Amazon to manage your subscription.'],
+  ['a plan after leaving a shop', 'AMAZON', true, undefined],
+] as const)('a viewer whose plan is too small is offered %s', async (_, gateway, hasLeft, message) => {
   const account = backend.state.accounts['viewer-solo'];
   if (account) account.subscription = gateway && { ...account.subscription, gateway };
-  await renderForViewer((asset) => <CallToAction asset={asset} />, {
+  const { settle } = await renderForViewer((asset) => <CallToAction asset={asset} />, {
     login: 'solo',
     assetId: PREMIUM_FILM,
     routes: ['REGISTER'],
   });
+  if (account && hasLeft) account.subscription = { gateway };
   press('Upgrade to watch');
+  await settle();
   expect(fakeDialog.current()?.message).toBe(message);
   const opened = { screen: 'HOME_TAB', params: { screen: 'UPGRADE' } };
   expect(navigationRef.getRootState()?.routes).toMatchObject([

@@ -7,17 +7,18 @@ import {
   RootNavigationScreenNames,
   TabBarNavigatorScreenNames,
 } from '@/core/navigation/screenNames';
-import { sendElsewhere } from '@/payment/subscription/changePlan';
+import { isBilledElsewhere, sendElsewhere } from '@/payment/subscription/changePlan';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 
 export function useUpgradeToWatchHandler() {
-  const { subscription, isLoading: isLoadingSubscription } = useFetchCurrentSubscription();
+  const { subscription, isLoading: isLoadingSubscription, refresh } = useFetchCurrentSubscription();
   const { setRedirectStateHandler } = useRedirectStateContext();
-  const gateway = subscription?.gateway;
 
   const onUpgradeToWatchPress = useCallback(
-    (origin?: 'page') => {
-      if (sendElsewhere(gateway)) return;
+    async (origin?: 'page') => {
+      // Whoever has left a shop since is free to buy here.
+      const newest = isBilledElsewhere(subscription?.gateway) ? await refresh() : undefined;
+      if (sendElsewhere((newest ?? subscription)?.gateway)) return;
       setRedirectStateHandler({ state: navigationRef.getRootState() });
       if (origin === 'page') {
         navigate(RootNavigationScreenNames.register, { screen: RegisterScreenNames.planForm });
@@ -29,7 +30,7 @@ export function useUpgradeToWatchHandler() {
         });
       }
     },
-    [gateway, setRedirectStateHandler],
+    [subscription, refresh, setRedirectStateHandler],
   );
 
   return { onUpgradeToWatchPress, isLoadingSubscription };

@@ -5,11 +5,12 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { leavePayment, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { selectPayment } from '@/payment/confirmation/paymentReducer';
+import { showPaymentError } from '@/payment/errors';
 import { WebView } from '@/platform/webView';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { type FinalSegment, getFinalSegment } from './getFinalSegment';
 import { useAskBeforeCancel } from './useAskBeforeCancel';
-import { type AttributedCheckoutParams, showPaymentError } from './useAttributedCheckout';
+import type { AttributedCheckoutParams } from './useAttributedCheckout';
 
 const { paymentFailed, paymentInProgress } = RegisterScreenNames;
 
@@ -27,13 +28,11 @@ export function AttributedCheckoutWebView() {
 
   const finish = (end: FinalSegment) => {
     setIsOver(true);
-    if (end === 'success' || end === 'in-progress') {
-      // A page can say anything: whether the payment was made is asked of the backend.
-      if (payment) setPaymentStage(store, payment, 'made');
-      return navigation.navigate(paymentInProgress, purchase);
-    }
-    leavePayment(store, payment);
-    if (end === 'failed') navigation.navigate(paymentFailed);
+    const isMade = end === 'success' || end === 'in-progress';
+    // A page can say anything: whether the payment was made is asked of the backend.
+    if (payment) setPaymentStage(store, payment, isMade ? 'made' : 'declined');
+    if (isMade) navigation.navigate(paymentInProgress, purchase);
+    else if (end === 'failed') navigation.navigate(paymentFailed);
     else returnToPlans();
   };
 

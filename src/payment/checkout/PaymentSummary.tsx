@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { Trans, useTranslation } from 'react-i18next';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectUserHasSubscription } from '@/core/user/selectors';
@@ -10,6 +10,7 @@ import type { PlanOption, PlanPrice } from '@/payment/plans/records';
 import { redOnWhite } from '@/payment/redOnWhite';
 import { Button } from '@/ui/buttons/Button';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
+import { Trans } from '@/ui/common/Trans';
 import { RegisterHeader } from '@/ui/frames/RegisterHeader';
 import { Icon } from '@/ui/icons/Icon';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';

@@ -3,11 +3,11 @@ import { useSelector, useStore } from 'react-redux';
 import { AuthenticationProvider } from '@/common/account';
 import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
-import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectLoginMethod, selectUserEmail } from '@/core/user/selectors';
 import { beginPayment, type WithPayment } from '@/payment/confirmation/keepPayment';
 import type { WebPayment } from '@/payment/confirmation/records';
+import { showPaymentError } from '@/payment/errors';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
 import { buildSettings } from '@/platform/buildSettings';
 import { createAttributedCheckout } from './service';
@@ -16,15 +16,6 @@ import { useSale } from './useSale';
 /** What the screen of the web checkout is opened with. */
 export interface AttributedCheckoutParams extends WebPayment {
   paymentLink: string;
-}
-
-export function showPaymentError(onPress?: () => void) {
-  showAlert({
-    title: 'Payment error',
-    message: 'Something went wrong - please try again or contact support',
-    buttons: [{ text: 'OK', onPress }],
-    cancelable: true,
-  });
 }
 
 function getPaymentLink(contextId: string, billingEmail?: string) {

@@ -10,12 +10,7 @@ import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectUserPlan } from '@/core/user/selectors';
 import { followWindow } from '@/payment/afterPayment';
-import {
-  beginPayment,
-  leavePayment,
-  setPaymentStage,
-  type WithPayment,
-} from '@/payment/confirmation/keepPayment';
+import { beginPayment, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { RAZORPAY_ERROR_CODES } from '@/payment/errors';
 import type { PlanOption } from '@/payment/plans/records';
 import { changeSubscriptionPaymentMethod } from '@/payment/subscription/service';
@@ -52,10 +47,14 @@ export function useRazorpayPayment(plan?: PlanOption) {
       const purchase = { newPlanId: plan.uuid, formerPlan: selectUserPlan(store.getState()) };
       const payment = beginPayment(store, purchase);
       const result = await openCheckout(options, run).catch((error) => {
-        setPaymentStage(store, payment, 'refused');
+        setPaymentStage(store, payment, 'declined');
         throw error;
       });
-      if (result === 'closed') return leavePayment(store, payment);
+      if (result === 'closed') {
+        // A sign-out in another window also closes it, and says nothing of the payment.
+        setPaymentStage(store, payment, run.aborted ? 'left' : 'declined');
+        return;
+      }
       setPaymentStage(store, payment, 'made');
       productEvents.purchase([{ item_id: plan.uuid, item_name: plan.name, price: price.amount }]);
       if (!run.aborted) navigation.navigate(RegisterScreenNames.paymentInProgress, purchase);

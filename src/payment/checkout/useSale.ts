@@ -8,8 +8,10 @@ import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { setUserDetails } from '@/core/user/actions';
 import { selectUserDetails, selectUserSubscription } from '@/core/user/selectors';
 import { askForDetails, checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayment';
-import { recallPayments, type WithPayment } from '@/payment/confirmation/keepPayment';
+import { recallPayments, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { selectPayments } from '@/payment/confirmation/paymentReducer';
+import { isUnsettled } from '@/payment/confirmation/records';
+import { showPaymentError } from '@/payment/errors';
 import type { PlanPrice } from '@/payment/plans/records';
 import { sendElsewhere } from '@/payment/subscription/changePlan';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
@@ -53,14 +55,20 @@ export function useSale() {
         if (!hasCome) loadNewPlan(store, record);
         return navigation.navigate(RegisterScreenNames.paymentSuccess);
       }
-      const isPaying = selectPayments(store.getState()).some(
-        ({ stage }) => stage === 'open' || stage === 'made',
-      );
-      if (isPaying && !isSure) {
-        return askBeforeAnother(() => run.aborted || startSale({ price, sell }, true));
+      // Without an answer nobody knows whether there is something to sell.
+      if (!record) return showPaymentError();
+      const unsettled = selectPayments(store.getState()).filter(isUnsettled);
+      if (unsettled.length > 0 && !isSure) {
+        const unknown = unsettled.filter(({ stage }) => stage !== 'made');
+        return askBeforeAnother(unknown.length < unsettled.length, () => {
+          if (run.aborted) return;
+          // Nobody knows better than the customer, who isn't asked about them again.
+          for (const payment of unknown) setPaymentStage(store, payment, 'declined');
+          startSale({ price, sell }, true);
+        });
       }
       // What the payment is compared with later.
-      if (record) store.dispatch(setUserDetails(record));
+      store.dispatch(setUserDetails(record));
       await sell(run);
     });
 
@@ -69,14 +77,16 @@ export function useSale() {
 
 function useAskBeforeAnother() {
   const { t } = useTranslation();
-  return (onPay: () => unknown) =>
+  return (isMade: boolean, onPay: () => void) => {
+    const message = t('payment.processing.timeoutMessage');
     showAlert({
-      title: t('payment.processing.heading'),
-      message: `${t('payment.processing.timeoutMessage')} ${t('payment.processing.dontInitNewPaymentMessage')}`,
+      title: t(isMade ? 'payment.processing.heading' : 'payment.paymentNotFinishedAlert.title'),
+      message: isMade ? `${message} ${t('payment.processing.dontInitNewPaymentMessage')}` : message,
       buttons: [
         { text: t('common.cancel'), style: 'cancel' },
         { text: t('orderSummary.cta'), onPress: onPay },
       ],
       cancelable: true,
     });
+  };
 }

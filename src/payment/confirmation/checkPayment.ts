@@ -58,12 +58,12 @@ function findPlan(
   if (!details) return undefined;
   const { plan } = details;
   const isBought = !newPlanId || plan?.uuid === newPlanId;
-  // Where probably nothing was paid, the same plan with another end has only been renewed.
-  const isRenewed = !!newPlanId && stage === 'left' && plan?.uuid === formerPlan?.uuid;
+  // Unless it was surely paid for, the same plan with another end has only been renewed.
+  const isRenewed = !!newPlanId && stage !== 'made' && plan?.uuid === formerPlan?.uuid;
   return isBought && !isRenewed && isNewPlan(plan, formerPlan) ? 'confirmed' : 'waiting';
 }
 
-export const isNewPlan = (plan?: UserPlan, former?: UserPlan) =>
+const isNewPlan = (plan?: UserPlan, former?: UserPlan) =>
   !!plan && (plan.uuid !== former?.uuid || plan.expireAt !== former.expireAt);
 
 /** Gives whether the payment's plan has come by now. */

@@ -4,7 +4,7 @@ import type { UserState } from '@/core/user/records';
 import { selectAccount } from '@/core/user/viewer';
 import { deviceStorage } from '@/platform/storage';
 import { type PaymentState, selectPayments, setPayment } from './paymentReducer';
-import type { Payment, Purchase } from './records';
+import { isAwaited, type Payment, type Purchase } from './records';
 
 export interface WithPayment {
   payment: PaymentState;
@@ -15,13 +15,10 @@ export type PaymentStore = Store<WithPayment>;
 
 /** Outlives a sign-out, and is the same in all windows. */
 const keyOf = (account: string) => `payments.${account}`;
-/** Milliseconds. What hasn't come by then is a matter for the support. */
-const LIFETIME = 24 * 60 * 60 * 1000;
 
 async function readPayments(account: string) {
   const payments = parseJson<Payment[]>(await deviceStorage.getItem(keyOf(account)));
-  if (!Array.isArray(payments)) return [];
-  return payments.filter(({ begunAt }) => Date.now() - begunAt < LIFETIME);
+  return Array.isArray(payments) ? payments.filter(isAwaited) : [];
 }
 
 /** Keeps a payment until its plan has come, and tells whether it was there before. */
@@ -59,7 +56,7 @@ export function beginPayment(store: PaymentStore, purchase: Purchase) {
 export const setPaymentStage = (store: PaymentStore, payment: Payment, stage: Payment['stage']) =>
   keepPayment(store, { ...payment, stage, answers: 0 });
 
-/** Where one pays has gone away. The viewer may have paid before. */
+/** The page on which one pays has gone away. The viewer may have paid before. */
 export function leavePayment(store: PaymentStore, payment?: Payment) {
   const held = selectPayments(store.getState()).find(({ begunAt }) => begunAt === payment?.begunAt);
   if (held?.stage === 'open') setPaymentStage(store, held, 'left');
@@ -73,9 +70,10 @@ export async function recallPayments(store: PaymentStore) {
   if (account !== selectAccount(store.getState())) return;
   for (const payment of known) {
     const held = selectPayments(store.getState()).find(({ begunAt }) => begunAt === payment.begunAt);
-    // Nobody here sees how it ends, so it may have been made.
-    const stage = payment.stage === 'open' ? 'made' : payment.stage;
-    if (held?.stage === 'open' || held?.stage === 'confirmed' || held?.stage === stage) continue;
-    store.dispatch(setPayment({ ...payment, stage, answers: 0 }));
+    // Nobody here sees how it ends.
+    const stage = payment.stage === 'open' ? 'left' : payment.stage;
+    // A declined one only changes what is known of it here.
+    const isNews = held ? !['open', 'confirmed', stage].includes(held.stage) : stage !== 'declined';
+    if (isNews) store.dispatch(setPayment({ ...payment, stage, answers: 0 }));
   }
 }

@@ -31,12 +31,21 @@ export interface Payment {
   /**
    * "open": the window or page is there in which one pays, or a code is on its way. "left": it went away, and nobody
    * said how it ended. "made": the customer has agreed to pay. Whether the money comes, only the backend can tell.
-   * "refused": nothing can have been paid.
+   * "declined": it is said that nothing was paid.
    */
-  stage: 'open' | 'left' | 'made' | 'refused' | 'declined' | 'confirmed';
+  stage: 'open' | 'left' | 'made' | 'declined' | 'confirmed';
   /** How often the backend has answered that the plan isn't there yet. */
   answers: number;
 }
 
-/** Whether the plan may still come. */
-export const isPending = ({ stage }: Payment) => stage === 'left' || stage === 'made' || stage === 'declined';
+/** Whether the plan may still come. A declined one may too: browsers send a request twice, and tell nobody. */
+export const isPending = ({ stage }: Payment) => stage !== 'open' && stage !== 'confirmed';
+
+/** Milliseconds. What hasn't come by then is a matter for the support. */
+const LIFETIME = 24 * 60 * 60 * 1000;
+
+export const isAwaited = ({ begunAt }: Payment) => Date.now() - begunAt < LIFETIME;
+
+/** Whether it may have been paid, though nobody has confirmed it. */
+export const isUnsettled = (payment: Payment) =>
+  isAwaited(payment) && ['open', 'left', 'made'].includes(payment.stage);

@@ -7,14 +7,14 @@ import { maxCallsCount, POLLING_INTERVAL } from '@/payment/polling';
 import { checkPayments } from './checkPayment';
 import { recallPayments, type WithPayment } from './keepPayment';
 import { selectPayments } from './paymentReducer';
-import { isPending } from './records';
+import { isPending, isUnsettled } from './records';
 
 const MINUTE = 60_000;
 
 const selectIsFresh = (state: WithPayment) =>
   selectPayments(state).some((payment) => isPending(payment) && payment.answers < maxCallsCount);
 /** What was probably not paid isn't asked about for longer. */
-const selectIsMade = (state: WithPayment) => selectPayments(state).some(({ stage }) => stage === 'made');
+const selectIsUnsettled = (state: WithPayment) => selectPayments(state).some(isUnsettled);
 
 /** Asks about the account's payments until their plan has come, whatever screen is open, and again after a restart. */
 export function useFollowPayment() {
@@ -23,7 +23,7 @@ export function useFollowPayment() {
   const canRequest = useSelector(selectUserCanRequestApi);
   const isOnline = useSelector(selectIsOnline);
   const isFresh = useSelector(selectIsFresh);
-  const isMade = useSelector(selectIsMade);
+  const hasUnsettled = useSelector(selectIsUnsettled);
 
   useEffect(() => {
     if (account && canRequest) recallPayments(store);
@@ -31,7 +31,7 @@ export function useFollowPayment() {
 
   usePolling(() => checkPayments(store), {
     interval: isFresh ? POLLING_INTERVAL : MINUTE,
-    shouldRunPolling: canRequest && !!isOnline && (isFresh || isMade),
+    shouldRunPolling: canRequest && !!isOnline && (isFresh || hasUnsettled),
     runOnInit: true,
   });
 }

@@ -11,7 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { CodeInput } from '@/ui/inputs/CodeInput';
 import { StyledText } from '@/ui/theme/StyledText';
 import { handleRedeemError } from './handleRedeemError';
-import { isUsed, redeemPrepaidPin } from './service';
+import { redeemPrepaidPin } from './service';
 
 const looks = {
   title: { fontSize: 22, lineHeight: 30, textAlign: 'center' },
@@ -44,14 +44,12 @@ export function RedeemCodeEntry({ onCancel }: { onCancel: () => void }) {
     attempt(async () => {
       const payment = beginPayment(store, { formerPlan });
       try {
-        const { success } = await redeemPrepaidPin(pin, formerPlan);
-        setPaymentStage(store, payment, success ? 'made' : 'refused');
+        const { success } = await redeemPrepaidPin(pin);
+        setPaymentStage(store, payment, success ? 'made' : 'declined');
         setIsAccepted(success);
         if (!success) setError(handleRedeemError());
       } catch (failure) {
-        // Browsers send a request once more by themselves, and tell nobody: it may have been used just now.
-        const isRefused = isRefusal(failure) && !isUsed(failure);
-        setPaymentStage(store, payment, isRefused ? 'refused' : 'left');
+        setPaymentStage(store, payment, isRefusal(failure) ? 'declined' : 'left');
         setError(handleRedeemError(failure));
       }
     });

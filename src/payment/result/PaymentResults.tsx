@@ -26,8 +26,7 @@ export function PaymentSuccess() {
 export function PaymentFailed() {
   const { t } = useTranslation();
   const { params } = useRoute<RouteProp<{ result: { isUnconfirmed?: boolean } | undefined }>>();
-  const isConfirmed = useSelector(selectPayment)?.stage === 'confirmed';
-  if (params?.isUnconfirmed && isConfirmed) return <PaymentSuccess />;
+  if (useSelector(selectPayment)?.stage === 'confirmed') return <PaymentSuccess />;
   return params?.isUnconfirmed ? (
     <PaymentResult
       icon="Clock"

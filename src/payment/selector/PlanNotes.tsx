@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Trans, useTranslation } from 'react-i18next';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { openWebPage } from '@/core/navigation/openWebPage';
 import { selectAppLinks } from '@/core/settings/selectors';
+import { Trans } from '@/ui/common/Trans';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useTheme } from '@/ui/theme/useTheme';
 

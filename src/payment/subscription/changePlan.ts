@@ -18,9 +18,12 @@ export function displayPaymentProviderErrorText(gateway: PaymentGateway) {
   return i18n.t(manager === 'app' ? 'subscription.withDefaultGateway' : manager);
 }
 
+export const isBilledElsewhere = (gateway?: PaymentGateway): gateway is PaymentGateway =>
+  !!gateway && !changePlan({ userSubscriptionGateway: gateway }).canChangePlan;
+
 /** Sends who pays somebody else already to them, in place of selling a second plan. Tells whether it has. */
 export function sendElsewhere(gateway?: PaymentGateway) {
-  if (!gateway || changePlan({ userSubscriptionGateway: gateway }).canChangePlan) return false;
+  if (!isBilledElsewhere(gateway)) return false;
   showAlert({
     title: 'Your current plan is delivered by other provider',
     message: `Go to ${displayPaymentProviderErrorText(gateway)} to manage your subscription.`,

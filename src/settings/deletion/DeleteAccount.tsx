@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Trans, useTranslation } from 'react-i18next';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useSignOut } from '@/auth/signOut/useSignOut';
@@ -8,6 +8,7 @@ import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { links } from '@/platform/links';
 import { Button } from '@/ui/buttons/Button';
+import { Trans } from '@/ui/common/Trans';
 import { Modal } from '@/ui/modals/Modal';
 import { StyledText } from '@/ui/theme/StyledText';
 import { SettingsPageWrapper } from '../page/SettingsPageWrapper';

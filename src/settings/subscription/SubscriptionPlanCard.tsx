@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
-import { Trans, useTranslation } from 'react-i18next';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useNewestRun } from '@/common/useNewestRun';
@@ -19,6 +19,7 @@ import { changePlan, displayPaymentProviderErrorText } from '@/payment/subscript
 import { cancelSubscription } from '@/payment/subscription/service';
 import { Button } from '@/ui/buttons/Button';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
+import { Trans } from '@/ui/common/Trans';
 import { StyledText } from '@/ui/theme/StyledText';
 
 interface SubscriptionPlanCardProps {
