@@ -3,12 +3,16 @@
 import { FeedScreenNames } from './client/screenNames';
 
 export { CXFeedAnalytics } from './client/analytics';
-export { NAVIGATED_FROM_COMMENT, NAVIGATED_FROM_NOTIFICATION, NAVIGATED_FROM_POST } from './client/constants';
 export { Client, type CXCarouselScreenCallbacks, type CXFeedCallbacks } from './client/holders';
 export { initMyClient } from './client/initMyClient';
 export { Layout } from './client/layout';
 export { SearchType } from './client/requests';
-export { FeedType } from './client/screenNames';
+export {
+  FeedType,
+  NAVIGATED_FROM_COMMENT,
+  NAVIGATED_FROM_NOTIFICATION,
+  NAVIGATED_FROM_POST,
+} from './client/screenNames';
 export { STYLES, STYLES as CXFeedTheme } from './client/theme';
 export { getNotification } from './push/getNotification';
 export { getRoute } from './push/getRoute';

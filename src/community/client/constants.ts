@@ -45,11 +45,6 @@ export const POLL_MULTIPLE_STATE_EXACTLY = 0;
 export const POLL_MULTIPLE_STATE_MAX = 1;
 export const POLL_MULTIPLE_STATE_LEAST = 2;
 
-/** What opened the post's screen: the second parameter of its route. */
-export const NAVIGATED_FROM_POST = 'FROM_POST';
-export const NAVIGATED_FROM_COMMENT = 'FROM_COMMENTS';
-export const NAVIGATED_FROM_NOTIFICATION = 'FROM_NOTIFICATION';
-
 export const SELECT_IMAGE = 'photo';
 export const SELECT_VIDEO = 'video';
 export const SELECT_BOTH = 'mixed';

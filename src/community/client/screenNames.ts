@@ -14,6 +14,11 @@ export const FeedScreenNames = {
   SEARCH_SCREEN: 'CXFeedSearchScreen',
 } as const;
 
+/** What opened the post's screen: the second parameter of its route. */
+export const NAVIGATED_FROM_POST = 'FROM_POST';
+export const NAVIGATED_FROM_COMMENT = 'FROM_COMMENTS';
+export const NAVIGATED_FROM_NOTIFICATION = 'FROM_NOTIFICATION';
+
 export const FeedType = {
   PERSONALISED_FEED: 'PERSONALISED_FEED',
   UNIVERSAL_FEED: 'UNIVERSAL_FEED',

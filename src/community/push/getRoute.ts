@@ -1,5 +1,4 @@
-import { NAVIGATED_FROM_NOTIFICATION } from '../client/constants';
-import { FeedScreenNames } from '../client/screenNames';
+import { FeedScreenNames, NAVIGATED_FROM_NOTIFICATION } from '../client/screenNames';
 
 export const REGEX_TO_EXTRACT_PATH = /route:\/\/(.*?)\?/;
 export const REGEX_TO_EXTRACT_PARAMS = /[?&]([^=#]+)=([^&#]*)/g;

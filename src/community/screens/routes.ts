@@ -1,11 +1,11 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type {
+  FeedType,
   NAVIGATED_FROM_COMMENT,
   NAVIGATED_FROM_NOTIFICATION,
   NAVIGATED_FROM_POST,
-} from '../client/constants';
-import type { FeedType } from '../client/screenNames';
+} from '../client/screenNames';
 import type { CXMember, ServedAttachment } from '../client/served';
 import type { CXPollOption, CXPostViewData } from '../store/records';
 

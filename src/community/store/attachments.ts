@@ -1,3 +1,4 @@
+import type { PickedDocument, PickedMedia } from '@/platform/pickers/types';
 import type { TemporaryPost, UnsentAttachment } from '../client/CXFeedClient';
 import {
   CUSTOM_ATTACHMENT_TYPE,
@@ -9,13 +10,7 @@ import {
 } from '../client/constants';
 import type { CXFeedPostAttachment, CXFeedPostAttachmentMeta } from '../client/requests';
 import type { OgTags } from '../client/served';
-import type {
-  CXAttachmentMetaViewData,
-  CXAttachmentViewData,
-  CXComposedPoll,
-  LocalDocument,
-  LocalMedia,
-} from './records';
+import type { CXAttachmentMetaViewData, CXAttachmentViewData, CXComposedPoll } from './records';
 
 // What a post to send is made of: picked files, links found in its text, a composed poll.
 
@@ -36,26 +31,22 @@ const attach = (attachmentType: number, meta: CXFeedPostAttachmentMeta): CXFeedP
 });
 
 /** Some recordings have no readable duration, so their type tells too. */
-export const convertImageVideoMetaData = (media: readonly LocalMedia[]) =>
-  media.map(({ type, fileName, fileSize, duration = 0, uri, keptAs }): UnsentAttachment => {
+export const convertImageVideoMetaData = (media: readonly PickedMedia[]) =>
+  media.map(({ type, fileName, fileSize, duration = 0, uri }) => {
     const seconds = Number.isFinite(duration) ? duration : 0;
     const isVideo = seconds > 0 || type.startsWith('video/');
-    const attachment = attach(isVideo ? VIDEO_ATTACHMENT_TYPE : IMAGE_ATTACHMENT_TYPE, {
+    return attach(isVideo ? VIDEO_ATTACHMENT_TYPE : IMAGE_ATTACHMENT_TYPE, {
       format: type,
       name: fileName,
       size: fileSize,
       duration: Math.round(seconds),
       url: uri,
     });
-    return { ...attachment, keptAs };
   });
 
-export const convertDocumentMetaData = (documents: readonly LocalDocument[]) =>
-  documents.map(
-    ({ type, name, size, uri, keptAs }): UnsentAttachment => ({
-      ...attach(DOCUMENT_ATTACHMENT_TYPE, { format: type, name, size, url: uri }),
-      keptAs,
-    }),
+export const convertDocumentMetaData = (documents: readonly PickedDocument[]) =>
+  documents.map(({ type, name, size, uri }) =>
+    attach(DOCUMENT_ATTACHMENT_TYPE, { format: type, name, size, url: uri }),
   );
 
 export const convertLinkMetaData = (links: readonly OgTags[]) =>

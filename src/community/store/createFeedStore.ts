@@ -2,7 +2,7 @@ import { applyMiddleware, combineReducers, legacy_createStore as createStore, ty
 import { dialog } from '@/platform/dialog';
 import { network } from '@/platform/network';
 import type { CXFeedClient } from '../client/CXFeedClient';
-import type { CXFeedResponse } from '../client/CXFeedResponse';
+import { type CXFeedResponse, isGone } from '../client/CXFeedResponse';
 import { NO_CONNECTION } from '../client/constants';
 import { CALL_API, type CXAction, type CXCallAction } from './actions';
 import { feedReducer } from './feedReducer';
@@ -28,6 +28,12 @@ const reducer = combineReducers({
 /** The service may take a new post or an edit without sending it back. */
 const isWithoutPost = ({ type, body }: CXAction) =>
   (type === 'CREATE_POST_SUCCESS' || type === 'EDIT_POST_SUCCESS') && !body.post;
+
+/** The post that a call is about; nothing where it is about one of its comments, which can be gone alone. */
+function findOnlyPost(request: unknown) {
+  const { postId, commentId } = (request ?? {}) as { postId?: string; commentId?: string };
+  return commentId ? undefined : postId;
+}
 
 /** Numbers all actions, and makes the calls among them on the client of this store. */
 function apiMiddleware(client: CXFeedClient): Middleware {
@@ -55,7 +61,11 @@ function apiMiddleware(client: CXFeedClient): Middleware {
       try {
         if (!(await isOnline())) return undefined;
         const response: CXFeedResponse = await client[operation](request as never);
-        if (!response.success) return response;
+        if (!response.success) {
+          const gone = isGone(response) && findOnlyPost(request);
+          if (gone) store({ type: 'DELETE_POST_STATE', body: gone });
+          return response;
+        }
         const answer = { type: success, body: response.data } as CXAction;
         if (success && !isWithoutPost(answer)) store(answer, asked);
         return response.data;

@@ -91,26 +91,3 @@ export interface CXComposedPoll {
   /** Its preview takes no votes. */
   disabled: true;
 }
-
-interface KeptFile {
-  /** The name of its copy, which outlasts a restart. */
-  keptAs?: string;
-}
-
-/** A picked picture or video, or a compressed one. */
-export interface LocalMedia extends KeptFile {
-  uri: string;
-  /** The MIME type. */
-  type: string;
-  fileName: string;
-  fileSize?: number;
-  /** Seconds; absent or zero for a picture. */
-  duration?: number;
-}
-
-export interface LocalDocument extends KeptFile {
-  uri: string;
-  type: string;
-  name: string;
-  size?: number;
-}

@@ -15,6 +15,7 @@ import {
 import { PollMultiSelectState } from '../../client/served';
 import { STYLES, themeColors } from '../../client/theme';
 import { useCreatePollCustomisableMethodsContext } from '../../views/hostContexts';
+import { RemoveButton } from '../../views/kit/CancelButton';
 import { CXButton, pressedLook } from '../../views/kit/CXButton';
 import { CXIcon } from '../../views/kit/CXIcon';
 import { CXInputText } from '../../views/kit/CXInputText';
@@ -97,10 +98,9 @@ function Options() {
             />
           </View>
           {options.length > 2 && (
-            <CXButton
+            <RemoveButton
               accessibilityLabel={`Remove option ${index + 1}`}
-              icon={{ drawing: 'Close', width: 20, height: 20 }}
-              onTap={() => (onPollOptionCleared ?? poll.removeAnOption)(index)}
+              onCancel={() => (onPollOptionCleared ?? poll.removeAnOption)(index)}
               hitSlop={0}
               buttonStyle={looks.remove}
             />

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { TextInput } from 'react-native';
-import type { UnsentAttachment } from '../../client/CXFeedClient';
+import type { CXFeedPostAttachment } from '../../client/requests';
 import type { CXMember } from '../../client/served';
 import type { CXAttachmentViewData, CXPostViewData } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
@@ -35,7 +35,7 @@ export interface CreatePostContextValues
   anonymousPost: boolean;
   handleOnAnonymousPostClicked(): void;
   /** Media, then documents. */
-  allAttachment: UnsentAttachment[];
+  allAttachment: CXFeedPostAttachment[];
   /** Of the post being edited. */
   formattedPollAttachments: CXAttachmentViewData[];
   handlePoll(): void;

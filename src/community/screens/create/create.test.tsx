@@ -7,6 +7,7 @@ import { fakeUploads } from '@/platform/upload/fake';
 import { renderUi } from '@/ui/renderUi';
 import { CXFeedAnalytics, Events } from '../../client/analytics';
 import { Client } from '../../client/holders';
+import { initMyClient } from '../../client/initMyClient';
 import { backend, pass, renderCommunity } from '../../renderCommunity';
 import { CXOverlayProvider } from '../host/CXOverlayProvider';
 import type { FeedScreenProps } from '../routes';
@@ -84,6 +85,8 @@ test('a post that didn’t arrive waits for its author alone, also over a restar
   await write('Hello');
   fakePickers.media = [picture('a.jpg'), picture('b.jpg')];
   await press('Add Photo');
+  // Another tab begins meanwhile.
+  await initMyClient().enter({ apiKey: 'development', userUniqueId: 'profile-anna' });
   const { answer } = fakeUploads;
   fakeUploads.answer = () => Promise.reject(new Error('The connection was lost'));
   await create();
@@ -166,16 +169,16 @@ test('an edit sends back all that the post has, and a refused one stays on the s
     { attachment_type: 4, attachment_meta: link },
     { attachment_type: 5, attachment_meta: { meta: { lanterns: 5 } } },
   ];
-  const post = backend.state.community.posts.find(
-    ({ uuid, isHidden }) => uuid === 'profile-anna' && !isHidden,
-  );
+  const { community } = backend.state;
+  const post = community.posts.find(({ uuid, isHidden }) => uuid === 'profile-anna' && !isHidden);
+  const pinned = community.posts.find(({ isPinned }) => isPinned);
   const text = 'See <<Marek|route://user_profile/profile-marek>>';
   // Nobody knows more of it than its id.
   const topicIds = ['nameless'];
   Object.assign(post ?? {}, { text, attachments, topicIds });
   const { feed } = await renderCommunity();
-  const index = feed.getState().feed.feed.findIndex(({ id }) => id === post?.id);
-  const edit = async () => {
+  const edit = async (edited = post) => {
+    const index = feed.getState().feed.feed.findIndex(({ id }) => id === edited?.id);
     const menu = screen.getAllByRole('button', { name: 'More options' })[index];
     if (menu) fireEvent.press(menu, { nativeEvent: { pageX: 300, pageY: 200 } });
     backend.fail('GET /community/feed/post/*', { delay: 1000, times: 1 });
@@ -214,10 +217,7 @@ test('an edit sends back all that the post has, and a refused one stays on the s
   });
 
   // Deleted elsewhere, before and after it has come into the form.
-  const { community } = backend.state;
-  const { posts } = community;
-  const others = posts.filter((other) => other !== post);
-  community.posts = others;
+  community.posts = community.posts.filter((other) => other !== post);
   await edit();
   await pass(1000);
   expect([screen.queryByText('Deleted post'), screen.queryByText('Try again')]).toEqual([
@@ -226,10 +226,9 @@ test('an edit sends back all that the post has, and a refused one stays on the s
   ]);
   await press('Go back');
   await pass(500);
-  community.posts = posts;
-  await edit();
+  await edit(pinned);
   await pass(1000);
-  community.posts = others;
+  community.posts = [];
   await press('SAVE');
   expect(screen.getByText('Deleted post')).toBeTruthy();
 });

@@ -1,10 +1,8 @@
 import { useRef, useState } from 'react';
-import { keptFiles } from '@/platform/keptFiles';
 import { mediaTools } from '@/platform/mediaTools';
 import { pickers } from '@/platform/pickers';
 import type { PickedMedia } from '@/platform/pickers/types';
 import { CXFeedAnalytics, Events } from '../../client/analytics';
-import type { UnsentAttachment } from '../../client/CXFeedClient';
 import {
   FILE_UPLOAD_IMAGE_SIZE_VALIDATION,
   FILE_UPLOAD_SIZE_VALIDATION,
@@ -17,14 +15,14 @@ import {
   MIN_FILE_SIZE,
 } from '../../client/constants';
 import { CommunityConfigs } from '../../client/holders';
+import type { CXFeedPostAttachment } from '../../client/requests';
 import { showToastMessage } from '../../store/actions';
 import { convertDocumentMetaData, convertImageVideoMetaData } from '../../store/attachments';
 import { useAppDispatch } from '../../store/ContextProvider';
-import type { LocalMedia } from '../../store/records';
 
 export interface PickedFiles {
-  formattedMediaAttachments: UnsentAttachment[];
-  formattedDocumentAttachments: UnsentAttachment[];
+  formattedMediaAttachments: CXFeedPostAttachment[];
+  formattedDocumentAttachments: CXFeedPostAttachment[];
   /** The attachment bar is offered. */
   showOptions: boolean;
   /** Picked files are being prepared. */
@@ -57,23 +55,17 @@ function refuse(file: PickedMedia) {
   return text.replace('<x>', String(Math.round(limitOf(file) / 1_000_000)));
 }
 
-/** With a copy that outlasts a restart. Where there is no room for one the file does until then. */
-const keep = async <File extends { uri: string }>(file: File) => ({
-  ...file,
-  keptAs: await keptFiles.keep(file.uri).catch(() => undefined),
-});
-
-async function prepare(file: PickedMedia): Promise<LocalMedia> {
-  if (!isFilm(file)) return keep(file);
+async function prepare(file: PickedMedia): Promise<PickedMedia> {
+  if (!isFilm(file)) return file;
   const { uri, size: fileSize, duration } = await mediaTools.compressVideo(file.uri);
-  return keep({ ...file, uri, fileSize, duration });
+  return { ...file, uri, fileSize, duration };
 }
 
 /** The files that the viewer adds to a new post. */
 export function usePickedFiles(): PickedFiles {
   const dispatch = useAppDispatch();
-  const [media, setMedia] = useState<UnsentAttachment[]>([]);
-  const [documents, setDocuments] = useState<UnsentAttachment[]>([]);
+  const [media, setMedia] = useState<CXFeedPostAttachment[]>([]);
+  const [documents, setDocuments] = useState<CXFeedPostAttachment[]>([]);
   const [showOptions, setShowOptions] = useState(true);
   const [showSelecting, setShowSelecting] = useState(false);
   const isSelecting = useRef(false);
@@ -107,7 +99,7 @@ export function usePickedFiles(): PickedFiles {
         const files = assets.filter((file) => !isTooLarge(file));
         if (files.length + media.length > MOST_FILES) say(MEDIA_UPLOAD_COUNT_VALIDATION);
         else if (files.length) {
-          const prepared: LocalMedia[] = [];
+          const prepared: PickedMedia[] = [];
           // One after the other: each film takes all that the device can do.
           for (const file of files) prepared.push(await prepare(file));
           setMedia([...media, ...convertImageVideoMetaData(prepared)]);
@@ -130,7 +122,7 @@ export function usePickedFiles(): PickedFiles {
         CXFeedAnalytics.track(Events.DOCUMENT_ATTACHED_TO_POST, { document_count: `${files.length}` });
         if (files.length + documents.length > MOST_FILES) say(MEDIA_UPLOAD_COUNT_VALIDATION);
         else if (files.length) {
-          setDocuments([...documents, ...convertDocumentMetaData(await Promise.all(files.map(keep)))]);
+          setDocuments([...documents, ...convertDocumentMetaData(files)]);
           setShowOptions(false);
         }
       }),

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
-import { NAVIGATED_FROM_COMMENT, STATE_ADMIN } from '../../client/constants';
+import { STATE_ADMIN } from '../../client/constants';
 import { READABLE_WIDTH } from '../../client/layout';
+import { NAVIGATED_FROM_COMMENT } from '../../client/screenNames';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
 import { useAppSelector } from '../../store/ContextProvider';

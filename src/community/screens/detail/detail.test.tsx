@@ -129,6 +129,18 @@ describe.each(['comment', 'reply', 'edit'] as const)('%s:', (kind) => {
     expect(backend.received.requests.at(-1)).toMatchObject({ body: { text: 'Hello' } });
     expect(texts()).toHaveLength(kind === 'edit' ? before.length : before.length + 1);
   });
+
+  test('that is refused after the post was left waits there', async () => {
+    backend.fail(call, { status: 403, times: 1, delay: 1000 });
+    await send('Hello');
+    await press('Go back');
+    await pass(2000);
+    await press('25 Comments');
+    await pass(500);
+    expect(field().props.value).toBe('Hello');
+    await press('Send');
+    expect([texts().includes('Hello'), field().props.value]).toEqual([true, '']);
+  });
 });
 
 test.each(['comment', 'reply'] as const)(
@@ -245,7 +257,7 @@ test('members are offered for the word being typed only, and a mention is sent i
   });
 });
 
-test('a post that fails to load can be asked for again; only one that is gone reads "Deleted post"', async () => {
+test('a post that fails to load can be asked for again; one that is gone reads "Deleted post", and leaves the feed', async () => {
   backend.fail(POST, { status: 400, times: 1 });
   const { connect, post } = await openQuestion();
   expect(screen.queryByText('Deleted post')).toBeNull();
@@ -261,6 +273,8 @@ test('a post that fails to load can be asked for again; only one that is gone re
   await press('25 Comments');
   await pass(500);
   expect(screen.getByText('Deleted post')).toBeTruthy();
+  await press('Go back');
+  expect(screen.queryByText('25 Comments')).toBeNull();
 });
 
 test('a press on a message about another post leaves alone what is being written', async () => {

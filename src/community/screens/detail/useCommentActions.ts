@@ -101,7 +101,10 @@ export function createCommentActions(store: FeedStore) {
     commentLikeHandler: (postId: string, commentId: string) =>
       pressToggle(commentId, {
         isShownAtOnce: true,
-        states: () => [find(commentId) ?? []].flat().map(({ isLiked }) => isLiked),
+        states() {
+          const comment = find(commentId);
+          return comment ? [comment.isLiked] : [];
+        },
         turn: () => dispatch({ type: 'LIKE_COMMENT_STATE', body: { commentId } }),
         call: () => dispatch(actions.likeComment({ postId, commentId })),
         async lookUp() {

@@ -55,6 +55,7 @@ export function CXUniversalFeedHeader() {
                 style={[looks.count, { backgroundColor: $COLORS.REPORT_RED }]}
               >
                 <CXText
+                  allowFontScaling={false}
                   selectable={false}
                   textStyle={{ color: $COLORS.WHITE, fontSize: 11, fontFamily: $FONT_TYPES.BOLD }}
                 >

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
-import { NAVIGATED_FROM_COMMENT, NAVIGATED_FROM_POST } from '../../client/constants';
 import { messages } from '../../client/messages';
-import { FeedScreenNames } from '../../client/screenNames';
+import { FeedScreenNames, NAVIGATED_FROM_COMMENT, NAVIGATED_FROM_POST } from '../../client/screenNames';
 import { autoPlayPostVideo, clearPostDetail, postLikesClear } from '../../store/actions';
 import { useAppDispatch, useAppSelector } from '../../store/ContextProvider';
 import type { FeedNavigation } from '../routes';

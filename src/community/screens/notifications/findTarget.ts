@@ -1,5 +1,4 @@
-import { NAVIGATED_FROM_NOTIFICATION } from '../../client/constants';
-import { FeedScreenNames } from '../../client/screenNames';
+import { FeedScreenNames, NAVIGATED_FROM_NOTIFICATION } from '../../client/screenNames';
 import type { CXActivityViewData } from '../../store/records';
 
 const POST = /^route:\/\/post_detail\?post_id=\w+$/;

@@ -1,4 +1,4 @@
-import type { LocalMedia } from '../../store/records';
+import type { PickedMedia } from '@/platform/pickers/types';
 import { createFeedContext } from '../../views/createFeedContext';
 import type { FeedNavigation } from '../routes';
 
@@ -9,7 +9,7 @@ export interface UserOnboardingContextValues {
   setName(name: string): void;
   /** The picked picture's local address, or the member's own picture. */
   imageUrl: string;
-  profileImage?: LocalMedia;
+  profileImage?: PickedMedia;
   /** The member is being stored. */
   loading: boolean;
   onPickProfileImageClicked(): Promise<void>;

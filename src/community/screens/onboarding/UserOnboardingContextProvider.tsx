@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { backKey } from '@/platform/backKey';
 import { pickers } from '@/platform/pickers';
+import type { PickedMedia } from '@/platform/pickers/types';
 import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
 import { MAX_IMAGE_FILE_SIZE, NO_CONNECTION, SOMETHING_WENT_WRONG } from '../../client/constants';
 import { FeedScreenNames } from '../../client/screenNames';
@@ -10,7 +11,6 @@ import type { CXMember } from '../../client/served';
 import { uploadFilesToAWS } from '../../client/uploadFilesToAWS';
 import { getMemberState, showToastMessage } from '../../store/actions';
 import { useAppDispatch, useFeedClient } from '../../store/ContextProvider';
-import type { LocalMedia } from '../../store/records';
 import type { FeedScreenProps } from '../routes';
 import { useCXFeed } from '../startup/CXFeedContext';
 import { UserOnboardingContext } from './UserOnboardingContext';
@@ -29,7 +29,7 @@ export function UserOnboardingContextProvider({ navigation, route, children }: P
   const isEditing = route.params?.action === 'EDIT_PROFILE';
   const [name, setName] = useState('');
   const [member, setMember] = useState<CXMember>();
-  const [profileImage, setProfileImage] = useState<LocalMedia>();
+  const [profileImage, setProfileImage] = useState<PickedMedia>();
   const [loading, setLoading] = useState(false);
   const isBusy = useRef(false);
   const isOnline = useSelector(selectIsOnline);
@@ -74,20 +74,16 @@ export function UserOnboardingContextProvider({ navigation, route, children }: P
     return stored?.Location;
   }
 
-  async function editProfile(imageUrl: string): Promise<object | NotDone> {
-    const profile = {
-      imageUrl,
-      userUniqueId: member?.userUniqueId ?? feed.userUniqueId,
-      userName: name,
-      name,
-    };
-    return myClient.editProfile(profile);
-  }
-
   async function store(): Promise<object | NotDone> {
     const newPicture = await uploadProfileImage();
-    if (!isEditing && !withAPIKeySecurity) return callInitiateAPI(name, newPicture);
-    const edited = await editProfile(newPicture ?? member?.imageUrl ?? '');
+    const userName = name.trim();
+    if (!isEditing && !withAPIKeySecurity) return callInitiateAPI(userName, newPicture);
+    const edited = await myClient.editProfile({
+      imageUrl: newPicture ?? member?.imageUrl ?? '',
+      userUniqueId: member?.userUniqueId ?? feed.userUniqueId,
+      userName,
+      name: userName,
+    });
     if (hasFailed(edited)) return edited;
     return isEditing ? dispatch(getMemberState()) : enterFeed();
   }

@@ -1,3 +1,4 @@
+import { useCovering } from '@/platform/doubleTap';
 import { CXButton } from './CXButton';
 import type { CXButtonProps } from './props';
 
@@ -6,18 +7,22 @@ interface CancelButtonProps extends CXButtonProps {
   onCancel?(): void;
 }
 
-export const RemoveButton = ({ onTap, onCancel, ...button }: CancelButtonProps) => (
-  <CXButton
-    accessibilityLabel="Remove"
-    icon={{ drawing: 'Close', width: 22, height: 22 }}
-    {...button}
-    onTap={(event) => {
-      if (!onCancel) return;
-      onCancel();
-      onTap?.(event);
-    }}
-  />
-);
+export function RemoveButton({ onTap, onCancel, ...button }: CancelButtonProps) {
+  // Once it has gone with what it removes, the next one may lie there.
+  useCovering();
+  return (
+    <CXButton
+      accessibilityLabel="Remove"
+      icon={{ drawing: 'Close', width: 22, height: 22 }}
+      {...button}
+      onTap={(event) => {
+        if (!onCancel) return;
+        onCancel();
+        onTap?.(event);
+      }}
+    />
+  );
+}
 
 /** In the upper right corner of what it removes. */
 export const CancelButton = ({ buttonStyle, ...button }: CancelButtonProps) => (

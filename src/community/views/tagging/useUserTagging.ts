@@ -2,8 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { detectMentions, replaceLastMention } from '../../client/mentions';
 import type { ServedUser } from '../../client/served';
-import { getTaggingList } from '../../store/actions';
-import { useAppDispatch } from '../../store/ContextProvider';
+import { useFeedClient } from '../../store/ContextProvider';
 
 export interface UserTagging {
   /** Members offered for the mention being typed. */
@@ -24,7 +23,7 @@ const NOBODY: ServedUser[] = [];
 
 /** Offers members while the viewer types "@" and a name. The text has its mentions in their markup. */
 export function useUserTagging(text: string, setText: (text: string) => void): UserTagging {
-  const dispatch = useAppDispatch();
+  const client = useFeedClient();
   const [allTags, setAllTags] = useState(NOBODY);
   const [isLoading, setIsLoading] = useState(false);
   const typed = useRef<string>(undefined);
@@ -44,11 +43,14 @@ export function useUserTagging(text: string, setText: (text: string) => void): U
 
   async function load(page: number) {
     const { current } = search;
-    const answer = await dispatch(
-      getTaggingList({ searchName: typed.current ?? '', page, pageSize: PAGE_SIZE }),
-    );
+    // Not through the store: nobody is told of the connection while typing.
+    const answer = await client.getTaggingList({
+      searchName: typed.current ?? '',
+      page,
+      pageSize: PAGE_SIZE,
+    });
     if (search.current !== current) return;
-    const members = (!hasFailed(answer) && answer.members) || NOBODY;
+    const members = (!hasFailed(answer) && answer.data.members) || NOBODY;
     hasMore.current = members.length === PAGE_SIZE;
     setAllTags((held) => (page > 1 ? [...held, ...members] : members));
     setIsLoading(false);
