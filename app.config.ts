@@ -41,14 +41,14 @@ const androidFonts = Object.entries({
   })),
 );
 
-const appId = env.APP_ID ?? 'com.example.streaming';
-const buildNumber = env.BUILD_NUMBER ?? '1';
+const appId = env.APP_ID || 'com.example.streaming';
+const buildNumber = env.BUILD_NUMBER || '1';
 const background = '#0b0d12';
 
 const config: ExpoConfig = {
-  name: env.APP_NAME ?? 'mobile',
+  name: env.APP_NAME || 'mobile',
   slug: 'mobile',
-  version: env.APP_VERSION ?? '1.0.0',
+  version: env.APP_VERSION || '1.0.0',
   orientation: 'default',
   userInterfaceStyle: 'dark',
   icon: './assets/icon.png',
@@ -58,7 +58,7 @@ const config: ExpoConfig = {
     bundleIdentifier: appId,
     buildNumber,
     supportsTablet: true,
-    googleServicesFile: env.GOOGLE_SERVICES_PLIST ?? './assets/services/GoogleService-Info.plist',
+    googleServicesFile: env.GOOGLE_SERVICES_PLIST || './assets/services/GoogleService-Info.plist',
     associatedDomains: linkOrigins.map(({ hostname }) => `applinks:${hostname}`),
     entitlements: { 'com.apple.developer.applesignin': ['Default'] },
     infoPlist: { UIBackgroundModes: ['audio'] },
@@ -86,7 +86,7 @@ const config: ExpoConfig = {
       'android.permission.WRITE_EXTERNAL_STORAGE',
       'com.google.android.gms.permission.AD_ID',
     ],
-    googleServicesFile: env.GOOGLE_SERVICES_JSON ?? './assets/services/google-services.json',
+    googleServicesFile: env.GOOGLE_SERVICES_JSON || './assets/services/google-services.json',
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   extra: { buildSettings },
@@ -114,8 +114,8 @@ const config: ExpoConfig = {
     [
       '@sentry/react-native/expo',
       {
-        organization: env.CRASH_REPORT_ORGANIZATION ?? 'example',
-        project: env.CRASH_REPORT_PROJECT ?? 'mobile',
+        organization: env.CRASH_REPORT_ORGANIZATION || 'example',
+        project: env.CRASH_REPORT_PROJECT || 'mobile',
         disableAutoUpload: !env.SENTRY_AUTH_TOKEN,
       },
     ],
@@ -125,13 +125,13 @@ const config: ExpoConfig = {
         // Its part for iPhones runs at every launch and stops the app without them.
         appID: env.FACEBOOK_APP_ID || '1',
         clientToken: env.FACEBOOK_CLIENT_TOKEN || 'none',
-        displayName: env.APP_NAME ?? 'mobile',
+        displayName: env.APP_NAME || 'mobile',
       },
     ],
     [
       'react-native-google-cast',
       {
-        receiverAppId: env.CAST_RECEIVER_ID ?? 'CC1AD845',
+        receiverAppId: env.CAST_RECEIVER_ID || 'CC1AD845',
         androidPlayServicesCastFrameworkVersion: '22.0.0',
         expandedController: false,
         iosSuspendSessionsWhenBackgrounded: false,

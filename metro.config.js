@@ -14,6 +14,9 @@ resolver.blockList = [
 // The code carries the settings, which the bundler's cache knows nothing of.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
+// What packages have for bundlers: only the part that is used goes into the build, and none of it twice.
+resolver.unstable_conditionsByPlatform.web = ['browser', 'module'];
+
 transformer.asyncRequireModulePath = require.resolve('./scripts/importOnDemand.js');
 
 /** Phones run each module when it is first used. Browsers have files of their own for that. */

@@ -41,6 +41,8 @@ test('an operator’s own page sells a plan on the first day, and survives a vis
 }) => {
   await request.post(`${operator.service}/dev/reset`);
 
+  for (const status of [404, 200])
+    await page.route(/\/index-/, (route) => route.fulfill({ status, body: '<html>' }), { times: 1 });
   missingFile = /\/AssetView-/;
   const start = await page.goto('/');
   // Until the backend says how it calls the service.

@@ -7,7 +7,14 @@ const folder = path.join(root, '.cache/phones');
 const read = (file) => readFileSync(path.join(folder, file), 'utf8');
 
 const host = 'watch.example.com';
-const settings = { ...quietExpo, APP_NAME: 'mobile', WEB_CLIENT_URL: `https://${host}` };
+const settings = {
+  ...quietExpo,
+  APP_NAME: 'mobile',
+  WEB_CLIENT_URL: `https://${host}`,
+  // An operator's own files aren't there.
+  GOOGLE_SERVICES_JSON: '',
+  GOOGLE_SERVICES_PLIST: '',
+};
 
 /** A library can bring others unasked, and then every viewer is asked for them. */
 const knownPermissions = [

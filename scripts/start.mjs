@@ -7,7 +7,9 @@ import { buildPage, installPackages, root } from './setUp.mjs';
 installPackages();
 process.chdir(root);
 
-if (process.argv.includes('--built') && !existsSync(path.join(root, 'dist/index.html')) && !buildPage()) {
+// Written last: a build that failed has none.
+const isBuilt = existsSync(path.join(root, 'dist/metadata.json'));
+if (process.argv.includes('--built') && !isBuilt && !buildPage()) {
   process.exit(1);
 }
 

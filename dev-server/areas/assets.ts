@@ -3,7 +3,7 @@ import { isSuitable } from '../catalogue/rights.ts';
 import { assetMaker } from '../catalogue/toAsset.ts';
 import { genres, moods } from '../data/titles.ts';
 import { refuse } from '../refuse.ts';
-import type { Routes, Viewer } from '../types.ts';
+import type { Request, Routes, Viewer } from '../types.ts';
 
 const RECOMMENDED = 12;
 
@@ -15,9 +15,15 @@ function likeness(a: Entry, b: Entry) {
 
 const suitableTitles = (viewer: Viewer) => titles.filter((entry) => isSuitable(entry, viewer));
 
+/** A child who comes by an address, or back to a parent's page, finds no title for adults there. */
+function findSuitable({ params, viewer }: Request) {
+  const entry = findEntry(params.id ?? '');
+  return entry && isSuitable(entry, viewer) ? entry : undefined;
+}
+
 export const routes: Routes = {
   'GET /asset/v2/:id': (request, context) => {
-    const entry = findEntry(request.params.id ?? '');
+    const entry = findSuitable(request);
     return entry ? { body: assetMaker(request, context).toWhole(entry) } : refuse(404, 'asset/not-found');
   },
 
@@ -29,7 +35,7 @@ export const routes: Routes = {
   },
 
   'GET /asset/:id/recommendation': (request, context) => {
-    const entry = findEntry(request.params.id ?? '');
+    const entry = findSuitable(request);
     if (!entry) return refuse(404, 'asset/not-found');
     const alike = suitableTitles(request.viewer)
       .filter((other) => other.title !== entry.title && likeness(entry, other) > 0)

@@ -127,6 +127,7 @@ describe('what a viewer may watch', () => {
     );
     expect(shown.length).toBeGreaterThan(20);
     expect(Math.max(...shown.map(({ censorships }) => censorships?.minAge ?? 0))).toBeLessThanOrEqual(7);
+    expect(await ask('GET /asset/v2/gravel-saints', child)).toMatchObject({ status: 404 });
     for (const content of ['main', 'trailer'])
       expect(
         await ask(`POST /asset/gravel-saints/playback?contentId=gravel-saints-${content}`, child, play),

@@ -17,7 +17,8 @@ export async function startMetro(root: string) {
     {
       cwd: root,
       stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
-      // In CI mode it neither watches nor reloads; it also likes to write into tsconfig.json.
+      // In CI mode it neither watches nor reloads; it also likes to write into tsconfig.json, to fetch a debugger, and
+      // to announce itself in the network.
       env: {
         ...process.env,
         CI: '',
@@ -25,6 +26,7 @@ export async function startMetro(root: string) {
         EXPO_NO_TYPESCRIPT_SETUP: '1',
         EXPO_NO_TELEMETRY: '1',
         EXPO_NO_INSPECTOR_PROXY: '1',
+        EXPO_UNSTABLE_HEADLESS: '1',
       },
     },
   );

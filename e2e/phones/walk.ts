@@ -57,7 +57,14 @@ const steps: Record<string, (phone: Phone) => Promise<unknown>> = {
     await phone.press('Show or hide the controls');
     await phone.see('Pause');
   },
+  async 'its settings'(phone) {
+    await phone.press('Picture settings');
+    await phone.see('Fit to screen');
+  },
   async 'leaving it'(phone) {
+    await phone.press('Close');
+    await phone.press('Show or hide the controls');
+    await phone.see('Pause');
     await phone.back();
     await phone.until("the film's end", () => !phone.shown().some(isFilm));
   },

@@ -1,4 +1,4 @@
-import { loadPart } from '@/ui/common/loadPart';
+import { loadPart } from './loadPart';
 import { useCheckIfChromecastInActiveState } from './useCheckIfChromecastInActiveState';
 
 const RemoteControllerView = loadPart(() => import('./remote/RemoteControllerView'), 'RemoteControllerView');

@@ -58,8 +58,11 @@ export const RootNavigator = memo(function RootNavigator() {
       ref={navigationRef}
       linking={linking}
       theme={theme}
-      // Without a title the browser's tab would be called "PAGE".
-      documentTitle={{ formatter: (options) => [options?.title, appName].filter(Boolean).join(' – ') }}
+      // Without a title the browser's tab would be called "PAGE". Without a connection it keeps the build's name.
+      documentTitle={{
+        enabled: !!appName,
+        formatter: (options) => [options?.title, appName].filter(Boolean).join(' – '),
+      }}
       onStateChange={onStateChange}
       onReady={onReady}
     >

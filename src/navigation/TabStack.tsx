@@ -29,6 +29,8 @@ export const getAssetId = ({ params }: { params?: { assetId?: string } }) => par
 export const playerOptions: NativeStackNavigationOptions = {
   navigationBarHidden: true,
   autoHideHomeIndicator: true,
+  // Else an iPhone takes a drag of the timeline for the way back; from the screen's edge it still leads there.
+  fullScreenGestureEnabled: false,
 };
 
 /** A tab that leads from its own first screen to the details of titles and on to the player. */

@@ -1,5 +1,6 @@
 import { type Answer, answering, define, guard, type Loose, machine, obeying } from './machine.ts';
 import { coverScreen, viewConfig } from './views.ts';
+import { lockSide } from './windows.ts';
 
 const PHONE = 1;
 
@@ -102,7 +103,7 @@ function expoModules(): Record<string, Loose> {
       randomUUID: machine.uuid,
       getRandomValues: machine.fillRandom,
     }),
-    ExpoScreenOrientation: obeying(),
+    ExpoScreenOrientation: obeying({ lockAsync: lockSide }),
     ExpoFontLoader: native({ getLoadedFonts: () => [], loadAsync: async () => null }),
     ExpoAsset: native({ downloadAsync: async (uri: string) => uri }),
     ExpoImage: native({ Image: SharedRef }),

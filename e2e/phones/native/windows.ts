@@ -1,10 +1,17 @@
 import { isIos, later, machine } from './machine.ts';
-import { tell, textOf, viewsNow } from './views.ts';
+import { find, tell, textOf, viewsNow } from './views.ts';
 
 /** An iPhone shows a second window only inside the first, and none while another one moves. */
 const MOVE_MS = 450;
 const windows = new Map<number, string>();
 let moving = { until: 0, what: '' };
+const LANDSCAPE = 5;
+let side = 'portrait';
+
+/** For films the app locks the screen to the other side. */
+export async function lockSide(lock: number) {
+  side = lock === LANDSCAPE ? 'landscape' : 'portrait';
+}
 
 const move = (what: string) => {
   moving = { until: machine.now() + MOVE_MS, what };
@@ -16,10 +23,14 @@ export function followWindows() {
     if (open.some((view) => view.tag === tag)) continue;
     windows.delete(tag);
     move(`“${text}” closes`);
+    const closed = find({ tag });
+    if (closed) later(() => tell(closed, 'topDismiss'), MOVE_MS);
   }
   for (const view of open) {
     if (windows.has(view.tag)) continue;
     const text = textOf(view).slice(0, 50);
+    const sides: string[] = view.props.supportedOrientations ?? ['portrait'];
+    if (isIos && !sides.includes(side)) machine.report(`the app stops: “${text}” can't lie in ${side}`);
     const around = new Set<number>();
     for (let at = view.parent; at; at = at.parent) around.add(at.tag);
     const beside = [...windows].find(([tag]) => !around.has(tag))?.[1];

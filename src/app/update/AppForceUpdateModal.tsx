@@ -51,7 +51,13 @@ export function AppForceUpdateModal() {
   const heading = t('common.updateRequired');
 
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" accessibilityLabel={heading}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      accessibilityLabel={heading}
+    >
       <View style={looks.screen}>
         <View style={looks.box}>
           <Icon name="Download" width={40} color={looks.accent.color} />

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { followSession } from '@/casting/followSession';
+import { loadPart } from '@/casting/loadPart';
 import { useCheckIfChromecastInActiveState } from '@/casting/useCheckIfChromecastInActiveState';
 import { selectUserIsAllowedToCast } from '@/core/user/selectors';
 import { DeviceSearch } from '@/platform/cast';
 import { useVideoPlayerState } from '@/player/state/VideoPlayerContext';
-import { loadPart } from '@/ui/common/loadPart';
 
 const ChromecastConnection = loadPart(() => import('./ChromecastConnection'), 'ChromecastConnection');
 

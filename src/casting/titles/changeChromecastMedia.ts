@@ -1,6 +1,5 @@
 import { selectChromecastItem } from '@/casting/castingReducer';
-import { showAlert } from '@/core/errors/showAlert';
-import { i18n } from '@/core/translation/i18n';
+import { showFailure } from '@/core/errors/showAlert';
 import { cast } from '@/platform/cast';
 import { handleChromecastError } from './castErrors';
 import { type CastStore, castTitle, getExpectedTitle } from './castTitle';
@@ -20,6 +19,5 @@ export async function changeChromecastMedia(store: CastStore, title: CastTitle) 
     onRefused: handleChromecastError,
   });
   // Nobody waits for it any more on a television that was left meanwhile.
-  if (outcome !== 'failed' || !cast.session.current()) return;
-  showAlert({ title: i18n.t('errors.somethingWentWrong'), buttons: [{ text: i18n.t('common.OK') }] });
+  if (outcome === 'failed' && cast.session.current()) showFailure();
 }

@@ -1,8 +1,7 @@
-import { navigationRef } from './navigationRef';
+import { isAtScreen } from './navigationRef';
 import { AuthScreenNames, RegisterScreenNames } from './screenNames';
 
 const SIGN_IN_SCREENS: readonly string[] = [...Object.values(AuthScreenNames), RegisterScreenNames.loginForm];
 
 /** The sign-in screens lead the next account on by themselves, and tell whoever was refused. */
-export const isSigningIn = () =>
-  navigationRef.isReady() && SIGN_IN_SCREENS.includes(navigationRef.getCurrentRoute()?.name ?? '');
+export const isSigningIn = () => isAtScreen(SIGN_IN_SCREENS);

@@ -9,6 +9,10 @@ declare global {
 
 export const navigationRef = createNavigationContainerRef();
 
+/** Whether one of these is in front. */
+export const isAtScreen = (names: readonly string[]) =>
+  navigationRef.isReady() && names.includes(navigationRef.getCurrentRoute()?.name ?? '');
+
 /** Navigates from outside the screens; a call before the navigator is ready is dropped. */
 export function navigate(name: string, params?: object) {
   if (navigationRef.isReady()) navigationRef.navigate(name, params);

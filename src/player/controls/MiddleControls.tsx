@@ -64,20 +64,15 @@ function ReplayButton() {
 
 function SeekButton({ option }: { option: SeekOptions }) {
   const { t } = useTranslation();
-  const { store, setVideoTime, trackVideoPlayerEvent } = useVideoPlayerContext();
+  const { store, seekTo } = useVideoPlayerContext();
   const keepControls = useKeepControls();
   const isBackward = option === SeekOptions.BACKWARD;
 
   const seek = () => {
     const { videoData, asset, currentSecond } = store.getState();
     const duration = videoData?.duration ?? asset?.duration;
-    // The event carries the place that is left.
-    trackVideoPlayerEvent({
-      event: TrackEvent.VIDEO_SEEK,
-      data: { direction: isBackward ? 'backward' : 'forward' },
-    });
     // Not the element's own seek: the next press must count from here, not from the last report.
-    setVideoTime(getSeekedTime({ seekOption: option, duration, currentSecond }));
+    seekTo(getSeekedTime({ seekOption: option, duration, currentSecond }), !isBackward);
     keepControls();
   };
 

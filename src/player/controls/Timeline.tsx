@@ -98,13 +98,8 @@ function useSliding(duration: number) {
         player.trackVideoPlayerEvent({ event: TrackEvent.VIDEO_STOP, data: { is_next_episode: false } });
         return;
       }
-      const isForward = second > player.store.getState().currentSecond;
       keepControls();
-      player.trackVideoPlayerEvent({
-        event: TrackEvent.VIDEO_SEEK,
-        data: { direction: isForward ? 'forward' : 'backward' },
-      });
-      player.setVideoTime(second);
+      player.seekTo(second);
       player.setIsPaused(false);
     },
   };

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { TrackEvent } from '@/common/analytics';
-import { type Frame, FrameType } from '@/common/asset';
+import { FrameType } from '@/common/asset';
 import { isPlayingAd } from '@/common/playlist';
 import { useFrameSkip } from '@/common/useFrameSkip';
 import { selectIsOnline } from '@/core/settings/selectors';
@@ -22,23 +21,14 @@ const style = createStyles({
 
 /** Follows the film through its marked stretches, and offers what each of them calls for while there is a connection. */
 export function PlayerSkipFrames() {
-  const { store, setVideoTime, trackVideoPlayerEvent } = useVideoPlayerContext();
+  const { seekTo } = useVideoPlayerContext();
   const frame = useFrameUnderPosition();
   const { opacity, isShown } = useFrameFade(frame);
   // One that lasts as long as the film has faded out, and would still hold back the controls.
   const isGone = useVideoPlayerState((state) => state.isVideoEnded) && !isShown;
   const isCovered = useIsModalOpen();
   const isOnline = useSelector(selectIsOnline);
-  const { onFrameSkip, onFrameHide, shouldHideFrame } = useFrameSkip({ setPlayerTime: setVideoTime });
-
-  const skip = (skipped: Frame) => {
-    const isForward = skipped.end > store.getState().currentSecond;
-    trackVideoPlayerEvent({
-      event: TrackEvent.VIDEO_SEEK,
-      data: { direction: isForward ? 'forward' : 'backward' },
-    });
-    onFrameSkip(skipped);
-  };
+  const { onFrameSkip, onFrameHide, shouldHideFrame } = useFrameSkip({ setPlayerTime: seekTo });
 
   if (!isOnline || !frame || isGone || isPlayingAd(frame.type) || shouldHideFrame(frame.type)) return null;
   return (
@@ -50,7 +40,7 @@ export function PlayerSkipFrames() {
         <EndingFrame onWatchCredits={() => onFrameHide(FrameType.CAPTIONS)} />
       ) : (
         <View style={style.corner}>
-          <SkipButton frame={frame} onFrameSkip={skip} />
+          <SkipButton frame={frame} onFrameSkip={onFrameSkip} />
         </View>
       )}
     </Animated.View>

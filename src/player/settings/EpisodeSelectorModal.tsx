@@ -42,15 +42,7 @@ export function EpisodeSelectorModal() {
   };
 
   return (
-    <Modal
-      label={t('common.episodes')}
-      visible
-      transparent
-      center={false}
-      enablePressOffline
-      supportedOrientations={['landscape', 'portrait']}
-      onClose={close}
-    >
+    <Modal label={t('common.episodes')} visible transparent center={false} enablePressOffline onClose={close}>
       <View style={[hasColumns ? style.columns : style.rows, notchPadding]}>
         <ScrollViewRef
           horizontal={!hasColumns}

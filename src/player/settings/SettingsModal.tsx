@@ -23,11 +23,7 @@ export function SettingsModal() {
   };
 
   return (
-    <ListsModal
-      label={t('player.settings')}
-      supportedOrientations={['landscape', 'portrait']}
-      onClose={close}
-    >
+    <ListsModal label={t('player.settings')} onClose={close}>
       <QualityList onChosen={close} />
       <ModalList
         header={t('player.resizeMode')}

@@ -33,6 +33,8 @@ export interface VideoPlayerContextValue extends VideoPlayerSetters {
   setCurrentSecond(seconds: number): void;
   /** Moves the film there. */
   setVideoTime(seconds: number): void;
+  /** The same for a viewer who wants to be there, which is reported. */
+  seekTo(seconds: number, isForward?: boolean): void;
   setVideoError(error: VideoPlayerError): void;
   onVideoError(error: VideoPlayerError): void;
   handleRefreshSource: RefreshSource;
@@ -64,6 +66,7 @@ export const VideoPlayerContext = createContext<VideoPlayerContextValue>({
   handlePictureInPictureChange: nothing,
   setCurrentSecond: nothing,
   setVideoTime: nothing,
+  seekTo: nothing,
   setVideoError: nothing,
   onVideoError: nothing,
   handleRefreshSource: nothing,

@@ -57,6 +57,11 @@ export function createVideoPlayer(
     handleOnBuffer,
     setCurrentSecond,
     setVideoTime,
+    seekTo(seconds, isForward = seconds > getState().currentSecond) {
+      // First, because the event carries the place that is left.
+      track({ event: TrackEvent.VIDEO_SEEK, data: { direction: isForward ? 'forward' : 'backward' } });
+      setVideoTime(seconds);
+    },
     trackVideoPlayerEvent: track,
     changeEpisode: (episode) => surroundings().changeEpisode(episode),
     onVideoError: (error) => surroundings().onVideoError(error),

@@ -28,7 +28,6 @@ export function BottomModal({ isVisible, onClose, label, sheetStyle, children }:
       transparent
       statusBarTranslucent
       animationType="fade"
-      supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onClose}
       label={label}
     >

@@ -8,6 +8,9 @@ export interface ScreenModalProps extends Omit<ModalProps, 'accessibilityLabel' 
   label: string;
 }
 
+/** It turns with the app. An iPhone stops an app whose modal can't lie as the app does, in a film for example. */
+const SIDES: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
+
 /** Lies above every screen, but makes way for the page that a link in it opens, and is there again after it. */
 export function ScreenModal({ visible = true, label, ...props }: ScreenModalProps) {
   const isVisible = useIsFocused() && visible;
@@ -17,6 +20,12 @@ export function ScreenModal({ visible = true, label, ...props }: ScreenModalProp
   if (isVisible && !isThere) setIsThere(true);
   if (!isThere) return null;
   return (
-    <Modal {...props} accessibilityLabel={label} visible={isVisible} onDismiss={() => setIsThere(false)} />
+    <Modal
+      supportedOrientations={SIDES}
+      {...props}
+      accessibilityLabel={label}
+      visible={isVisible}
+      onDismiss={() => setIsThere(false)}
+    />
   );
 }
