@@ -1,6 +1,6 @@
 import { HttpError } from '@/core/api/http';
+import { UNKNOWN_FAILURE } from '@/core/errors/errorCodes';
 import { i18n } from '@/core/translation/i18n';
-import { UNKNOWN_FAILURE } from '@/core/user/service';
 import { IdentityError } from '@/platform/identity/IdentityError';
 
 /** Somebody confirmed with another account than the one that is signed in. */

@@ -1,16 +1,8 @@
-import { navigationRef } from '@/core/navigation/navigationRef';
+import { isAtScreen, navigationRef } from '@/core/navigation/navigationRef';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 
 const { attributedCheckout, paymentInProgress, paymentSuccess, paymentFailed } = RegisterScreenNames;
-const paymentRoutes: readonly string[] = [
-  attributedCheckout,
-  paymentInProgress,
-  paymentSuccess,
-  paymentFailed,
-];
-
-const isPaying = () =>
-  navigationRef.isReady() && paymentRoutes.includes(navigationRef.getCurrentRoute()?.name ?? '');
+const isPaying = () => isAtScreen([attributedCheckout, paymentInProgress, paymentSuccess, paymentFailed]);
 
 /** The gateway's own one, until it has closed and what follows is in front. It lies over whatever screen is open. */
 let paymentWindow: Promise<void> | undefined;

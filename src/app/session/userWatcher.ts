@@ -6,11 +6,10 @@ import { watchContinueWatching } from '@/catalogue/continueWatching/watcher';
 import { fetchWatchlist } from '@/catalogue/watchlist/actions';
 import { watchWatchlist } from '@/catalogue/watchlist/watcher';
 import { captureError, Severity } from '@/core/errors/captureError';
-import { showAlert } from '@/core/errors/showAlert';
+import { showFailure } from '@/core/errors/showAlert';
 import { fetchMenuWithInterests } from '@/core/settings/actions';
 import { call, put, select } from '@/core/store/effects';
 import { inOrder, leadingPer, newest, watch } from '@/core/store/watch';
-import { i18n } from '@/core/translation/i18n';
 import {
   createProfile,
   createProfileProfileId,
@@ -119,7 +118,7 @@ function* orTell<Result>(work: Generator<unknown, Result, unknown>) {
   try {
     return yield* work;
   } catch (error) {
-    showAlert({ title: i18n.t('errors.somethingWentWrong'), buttons: [{ text: i18n.t('common.OK') }] });
+    showFailure();
     throw error;
   }
 }

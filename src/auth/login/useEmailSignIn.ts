@@ -8,13 +8,13 @@ import { showAlert } from '@/core/errors/showAlert';
 import { AuthScreenNames } from '@/core/navigation/screenNames';
 import { setLoginMethod } from '@/core/user/actions';
 import { identity } from '@/platform/identity';
-import { explainUnchecked } from '../passwordFailure';
+import { explainUncheckedPassword } from '../explainUncheckedPassword';
 import { useAccountWait } from '../shared/useAccountWait';
 
 /** Signs in at the identity provider. What follows, up to the account's profiles, is the session's. */
 export function useEmailSignIn() {
   const dispatch = useDispatch();
-  const showFailure = useFailureAlert();
+  const showReason = useReasonAlert();
   const { startWaiting, stopWaiting, ...wait } = useAccountWait();
 
   async function signIn(email: string, password: string) {
@@ -26,14 +26,14 @@ export function useEmailSignIn() {
       if (attempt.aborted) return;
       stopWaiting();
       captureError(error, 'auth/LoginPassword', Severity.Warning);
-      showFailure(email, error);
+      showReason(email, error);
     }
   }
 
   return { signIn, ...wait };
 }
 
-function useFailureAlert() {
+function useReasonAlert() {
   const { t } = useTranslation();
   const navigation = useNavigation();
 
@@ -41,7 +41,7 @@ function useFailureAlert() {
     const title = t('errors.invalidCredentialsHeader');
     const unrelated = isUserDisabled((error as { code?: string }).code)
       ? { title, message: t(AuthErrorMessage.USER_DISABLED_LOGIN_ERROR) }
-      : explainUnchecked(error, t);
+      : explainUncheckedPassword(error, t);
     if (unrelated) {
       showAlert({ ...unrelated, buttons: [{ text: t('errors.tryAgain') }], cancelable: false });
       return;

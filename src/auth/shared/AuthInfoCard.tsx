@@ -1,6 +1,7 @@
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { useAnnouncement } from '@/platform/announce';
 import { Loader } from '@/ui/common/Loader';
+import { ScreenModal } from '@/ui/modals/ScreenModal';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -53,7 +54,7 @@ export function AuthInfoCard({ title, subTitle, isLoading }: AuthInfoCardProps) 
   const looks = useThemedStyles(styles);
   const announced = useAnnouncement(`${title}. ${subTitle}`);
   return (
-    <Modal visible transparent statusBarTranslucent animationType="fade" accessibilityLabel={title}>
+    <ScreenModal label={title} transparent statusBarTranslucent animationType="fade">
       <View style={looks.screen}>
         <View {...announced} style={looks.card}>
           <StyledText style={looks.title}>{title}</StyledText>
@@ -61,6 +62,6 @@ export function AuthInfoCard({ title, subTitle, isLoading }: AuthInfoCardProps) 
           {isLoading && <Loader color={looks.title.color} />}
         </View>
       </View>
-    </Modal>
+    </ScreenModal>
   );
 }

@@ -59,3 +59,6 @@ export const AuthErrorMessage = {
   GENERATE_OTP_URL_EMPTY: 'errors.generateOtpEmpty',
 } as const;
 export type AuthErrorMessage = (typeof AuthErrorMessage)[keyof typeof AuthErrorMessage];
+
+/** What a viewer reads when nothing more is known of a failure. */
+export const UNKNOWN_FAILURE = 'An error occurred while processing the operation. Please try again later.';

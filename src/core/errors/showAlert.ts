@@ -1,3 +1,4 @@
+import { i18n } from '@/core/translation/i18n';
 import { dialog } from '@/platform/dialog';
 import type { DialogOptions } from '@/platform/dialog/types';
 
@@ -14,3 +15,7 @@ export function showAlert(alert: Pick<DialogOptions, 'title' | 'message' | 'butt
     },
   });
 }
+
+/** For a failure of which the viewer can't be told more. */
+export const showFailure = () =>
+  showAlert({ title: i18n.t('errors.somethingWentWrong'), buttons: [{ text: i18n.t('common.OK') }] });

@@ -2,7 +2,7 @@ import { listOf, recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { HttpError } from '@/core/api/http';
 import { captureError, Severity } from '@/core/errors/captureError';
-import { ErrorCode } from '@/core/errors/errorCodes';
+import { ErrorCode, UNKNOWN_FAILURE } from '@/core/errors/errorCodes';
 import { showAlert } from '@/core/errors/showAlert';
 import { isSigningIn } from '@/core/navigation/isSigningIn';
 import { i18n } from '@/core/translation/i18n';
@@ -19,9 +19,6 @@ export function isAccountRefused(error: unknown) {
   }
   return REFUSED_ACCOUNT_CODES.includes((error as { code?: string } | undefined)?.code ?? '');
 }
-
-/** What a viewer reads when nothing more is known of a failure. */
-export const UNKNOWN_FAILURE = 'An error occurred while processing the operation. Please try again later.';
 
 /** Ends the session of an account that was turned away, unless somebody else has signed in since. */
 export async function leaveRefusedAccount(error: unknown, uid: string | undefined) {

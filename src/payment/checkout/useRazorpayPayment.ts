@@ -6,7 +6,7 @@ import { useNewestRun } from '@/common/useNewestRun';
 import { HttpError } from '@/core/api/http';
 import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
-import { showAlert } from '@/core/errors/showAlert';
+import { showFailure } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectUserPlan } from '@/core/user/selectors';
 import { followWindow } from '@/payment/afterPayment';
@@ -94,8 +94,7 @@ export function useRazorpayPayment(plan?: PlanOption) {
       } catch (error) {
         captureError(error, 'handleRazorpayPayment/paymentMethodChange', Severity.Error);
         // Else the viewer would count on the new card, and the old one is charged.
-        if (!run.aborted)
-          showAlert({ title: t('errors.somethingWentWrong'), buttons: [{ text: t('common.OK') }] });
+        if (!run.aborted) showFailure();
       }
     });
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { explainUnchecked } from '@/auth/passwordFailure';
+import { explainUncheckedPassword } from '@/auth/explainUncheckedPassword';
 import { useSendActionObj } from '@/common/useSendAction';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { identity } from '@/platform/identity';
@@ -46,7 +46,7 @@ export function ProfilePasswordConfirmation({
   };
 
   const describe = (failure: unknown) =>
-    explainUnchecked(failure, t)?.message ?? t('profile.incorrectPassword');
+    explainUncheckedPassword(failure, t)?.message ?? t('profile.incorrectPassword');
   const shownError = isMissing ? t('common.validations.required') : error ? describe(error) : undefined;
 
   return (

@@ -8,7 +8,7 @@ import { useNewestRun } from '@/common/useNewestRun';
 import { useSendActionObj } from '@/common/useSendAction';
 import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
-import { showAlert } from '@/core/errors/showAlert';
+import { showAlert, showFailure } from '@/core/errors/showAlert';
 import { useRedirectStateContext } from '@/core/navigation/redirectState';
 import { RegisterScreenNames, RootNavigationScreenNames } from '@/core/navigation/screenNames';
 import { setUserSubscription, viewerChanged } from '@/core/user/actions';
@@ -78,7 +78,7 @@ export function SubscriptionPlanCard({
     {
       onError(error) {
         captureError(error, 'SubscriptionPlanCard/cancelPlan', Severity.Error);
-        showAlert({ title: t('errors.somethingWentWrong'), buttons: [{ text: t('common.OK') }] });
+        showFailure();
       },
     },
   );

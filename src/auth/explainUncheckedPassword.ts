@@ -2,8 +2,6 @@ import type { TFunction } from 'i18next';
 import { AuthErrorMessage } from '@/core/errors/errorCodes';
 import { getFirebaseOtpErrorMessage } from '@/core/errors/otpErrorMessage';
 
-const codeOf = (error: unknown) => (error as { code?: string } | undefined)?.code ?? '';
-
 const WRONG_PASSWORD = [
   'auth/wrong-password',
   'auth/invalid-credential',
@@ -16,8 +14,8 @@ const WRONG_PASSWORD = [
 const UNREACHABLE = /network-request-failed|timeout|unavailable|internal|backend-error/;
 
 /** Why a password could not be checked; nothing when it was, and is wrong. */
-export function explainUnchecked(error: unknown, t: TFunction) {
-  const code = codeOf(error);
+export function explainUncheckedPassword(error: unknown, t: TFunction) {
+  const { code = '' } = error as { code?: string };
   if (WRONG_PASSWORD.includes(code)) return undefined;
   return UNREACHABLE.test(code)
     ? { title: t('errors.connectionError'), message: t(AuthErrorMessage.NETWORK_REQUEST_FAILED) }
