@@ -58,6 +58,8 @@ const config: ExpoConfig = {
     bundleIdentifier: appId,
     buildNumber,
     supportsTablet: true,
+    // Else an iPad lets no app choose how it lies, and films fill it upright.
+    requireFullScreen: true,
     googleServicesFile: env.GOOGLE_SERVICES_PLIST || './assets/services/GoogleService-Info.plist',
     associatedDomains: linkOrigins.map(({ hostname }) => `applinks:${hostname}`),
     entitlements: { 'com.apple.developer.applesignin': ['Default'] },

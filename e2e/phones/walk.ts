@@ -45,6 +45,19 @@ const steps: Record<string, (phone: Phone) => Promise<unknown>> = {
     await phone.press('Anna');
     await phone.see('Continue watching');
   },
+  async 'renaming a profile'(phone) {
+    await phone.press(/^Profile/);
+    await phone.press('Manage profiles');
+    await phone.see('Go back');
+    await phone.press(/^Lucy/);
+    const name = `Lucy on ${phone.screen.system}`;
+    phone.type(await phone.until('the field', () => phone.fields().at(-1)), name);
+    // Once is enough, although the field still has the focus.
+    await phone.press('Save');
+    await phone.see(name);
+    await phone.press('Go back');
+    await phone.press(/^Home/);
+  },
   async details(phone) {
     await phone.press('House of Vantar');
     await phone.see(/^Season/);

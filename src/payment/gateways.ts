@@ -3,7 +3,7 @@ import type { PaymentGateway } from '@/common/account';
 export interface Gateway {
   /** Where the app sells plans through it: in the gateway's own window, or on the service's web page. */
   sells: 'in a window' | 'on a page' | 'nothing';
-  /** Who changes and cancels a subscription: the app, or whoever else bills it, by the key of their name. */
+  /** Who changes and cancels a subscription: the app, or whoever else bills it, by their name or its key. */
   manager: 'app' | 'iTunes' | `subscription.with${string}`;
   /** Of a shop: where its customers cancel. */
   shop: { storeName: string; storeSubscriptionURL: string } | undefined;

@@ -11,7 +11,7 @@ import { fakeProductEvents } from '@/platform/productEvents/fake';
 import { fakeStorage } from '@/platform/storage/fake';
 import { seededLogins } from '../../dev-server/data/accounts';
 import { plans } from '../../dev-server/data/plans';
-import { checkPayments } from './confirmation/checkPayment';
+import { checkPayments } from './confirmation/checkPayments';
 import { beginPayment, setPaymentStage } from './confirmation/keepPayment';
 import {
   button,

@@ -64,7 +64,7 @@ function ProfileCreateForm({ onClose }: Pick<ProfileCreateProps, 'onClose'>) {
 
   return (
     <SafeAreaInset active>
-      <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
+      <ScrollViewRef contentContainerStyle={looks.content}>
         <ProfileActionsBar
           text={t('profile.newProfile')}
           onCancel={onClose}

@@ -102,7 +102,7 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
   return (
     <SafeAreaInset active>
       <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.room}>
-        <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
+        <ScrollViewRef contentContainerStyle={looks.content}>
           <ProfileActionsBar
             text={t('profile.editProfile')}
             onCancel={onClose}

@@ -108,7 +108,7 @@ function SignOutButton() {
     <TouchableWrapper
       enablePressOffline
       disabled={isSigningOut}
-      hitSlop={10}
+      hitSlop={12}
       onPress={signOut}
       style={isSigningOut && looks.busy}
       testID="ProfileSelector__SignOutButton"

@@ -8,6 +8,8 @@ import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { selectAppName } from '@/core/settings/selectors';
 import { registerDevice } from '@/core/user/accountService';
+import { KeyboardRoom } from '@/platform/keyboard';
+import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icons/Icon';
 import { CodeInput } from '@/ui/inputs/CodeInput';
@@ -18,6 +20,7 @@ import { SettingsPageWrapper } from './page/SettingsPageWrapper';
 import { SettingsTabHeader } from './page/SettingsTabHeader';
 
 const looks = {
+  room: { flex: 1 },
   form: { alignSelf: 'center', alignItems: 'center', width: '100%', maxWidth: 360 },
   title: { marginVertical: 16, fontSize: 20, lineHeight: 27, textAlign: 'center' },
   text: { marginBottom: 24, fontSize: 15, lineHeight: 21, textAlign: 'center', opacity: 0.7 },
@@ -28,10 +31,12 @@ const looks = {
 } as const;
 
 export const ActivateTVTab = () => (
-  <SettingsPageWrapper>
-    <SettingsTabHeader text="" testID="ProfileActivateTV__BackButton" />
-    <SettingsActivateTV />
-  </SettingsPageWrapper>
+  <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.room}>
+    <SettingsPageWrapper>
+      <SettingsTabHeader text="" testID="ProfileActivateTV__BackButton" />
+      <SettingsActivateTV />
+    </SettingsPageWrapper>
+  </KeyboardRoom>
 );
 
 /** Pairs a television that shows a code with the account. */

@@ -90,7 +90,6 @@ export function CountriesModal({ onClose, setCountry }: CountriesModalProps) {
             <FlatListRef
               data={findCountries(countries, query)}
               keyExtractor={({ code }) => code}
-              keyboardShouldPersistTaps="handled"
               contentContainerStyle={looks.list}
               ListEmptyComponent={<StyledText style={looks.empty}>{t('common.noResults')}</StyledText>}
               renderItem={({ item }) => (

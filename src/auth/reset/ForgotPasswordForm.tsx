@@ -8,6 +8,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Loader } from '@/ui/common/Loader';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import { LightTextInput } from '@/ui/inputs/LightTextInput';
+import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { LightPage } from '../shared/LightPage';
 import { useEmailField } from '../shared/useEmailField';
@@ -31,6 +32,7 @@ const looks = {
     textAlign: 'center',
     color: INK,
   },
+  error: { color: colors.errorOnWhite },
   button: { marginTop: 10 },
 } as const;
 
@@ -74,7 +76,7 @@ export function ForgotPasswordForm({ setUserLogin, onResetPasswordStatusChange }
         onSubmitEditing={submit}
         testID="AuthForgotPassword__EmailInput"
       />
-      <ErrorText>{error}</ErrorText>
+      <ErrorText style={looks.error}>{error}</ErrorText>
       <Loader color="grey" animating={isSending} />
       <Button
         variant="settings"

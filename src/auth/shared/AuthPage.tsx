@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StatusBar } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
-import { CornerBackButton } from '@/ui/frames/CornerBackButton';
+import { PageBackButton } from '@/ui/frames/PageBackButton';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 
 const looks = {
@@ -22,17 +21,12 @@ const looks = {
 } as const;
 
 /** A column in the middle of a dark page. */
-export function AuthPage({ children, backTestID }: { children: ReactNode; backTestID?: string }) {
-  const { top } = useSafeAreaInsets();
-  return (
-    <SafeAreaInset active>
-      <StatusBar barStyle="light-content" />
-      <CornerBackButton style={{ top: top + 20 }} testID={backTestID} />
-      <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.screen}>
-        <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
-          {children}
-        </ScrollViewRef>
-      </KeyboardRoom>
-    </SafeAreaInset>
-  );
-}
+export const AuthPage = ({ children, backTestID }: { children: ReactNode; backTestID?: string }) => (
+  <SafeAreaInset active>
+    <StatusBar barStyle="light-content" />
+    <PageBackButton testID={backTestID} />
+    <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.screen}>
+      <ScrollViewRef contentContainerStyle={looks.content}>{children}</ScrollViewRef>
+    </KeyboardRoom>
+  </SafeAreaInset>
+);

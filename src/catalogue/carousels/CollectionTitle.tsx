@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { fetchCollection } from '@/catalogue/collections/actions';
 import type { Collection } from '@/catalogue/collections/records';
 import { useOpenPage } from '@/catalogue/menu/useOpenPage';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
 import { device } from '@/platform/device';
+import { TouchArea } from '@/platform/touchArea';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -48,13 +49,14 @@ export function CollectionTitle({ title, collection }: CollectionTitleProps) {
   );
   if (!link) return <View style={looks.row}>{heading}</View>;
   return (
-    <Pressable
+    <TouchArea
       accessibilityRole="link"
+      hitSlop={10}
       onPress={open}
       style={({ pressed }) => [looks.row, pressed && { opacity: 0.5 }]}
     >
       {heading}
       <Icon name="ChevronRight" width={20} color={color} />
-    </Pressable>
+    </TouchArea>
   );
 }

@@ -9,8 +9,8 @@ import { AssetType } from '@/common/asset';
 import { useScreenTitle } from '@/core/navigation/useScreenTitle';
 import { RetryButton } from '@/ui/buttons/RetryButton';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
+import { PageBackButton } from '@/ui/frames/PageBackButton';
 import { SpokenText } from '@/ui/theme/SpokenText';
-import { DetailsBackButton } from './DetailsBackButton';
 import { LiveDetails } from './LiveDetails';
 import { Movie } from './Movie';
 
@@ -34,7 +34,7 @@ function AssetDetailsById({ assetId, isRoot }: AssetDetailsByIdProps) {
   if (!asset) {
     return (
       <View style={{ flex: 1 }}>
-        <DetailsBackButton />
+        <PageBackButton />
         <ScreenLoader fullScreen loaderSize="large" />
       </View>
     );
@@ -65,7 +65,7 @@ function AssetNotAvailable({ onRetry }: { onRetry?: () => void }) {
   const { t } = useTranslation();
   return (
     <View style={looks.page}>
-      <DetailsBackButton />
+      <PageBackButton />
       <SpokenText style={looks.text}>{t('errors.assetNotAvailable')}</SpokenText>
       {onRetry && <RetryButton onRetry={onRetry} />}
     </View>

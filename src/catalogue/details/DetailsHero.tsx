@@ -9,8 +9,8 @@ import { TagMetadata } from '@/catalogue/metadata/TagMetadata';
 import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
 import { device } from '@/platform/device';
 import { Image } from '@/ui/common/Image';
+import { PageBackButton } from '@/ui/frames/PageBackButton';
 import { useTheme } from '@/ui/theme/useTheme';
-import { DetailsBackButton } from './DetailsBackButton';
 import { DETAILS_MARGIN } from './detailsMargin';
 
 interface DetailsHeroProps {
@@ -62,7 +62,7 @@ export function DetailsHero({ asset, testPrefix, children }: DetailsHeroProps) {
       )}
       <LinearGradient colors={[clear, opaque]} style={StyleSheet.absoluteFill} />
       <MenuBackground stickedToTop />
-      <DetailsBackButton testID={`${testPrefix}__BackButton`} />
+      <PageBackButton testID={`${testPrefix}__BackButton`} />
       <View style={looks.content}>
         <AssetTitle asset={asset} />
         <TagMetadata asset={asset} />

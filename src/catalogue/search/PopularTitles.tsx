@@ -29,7 +29,6 @@ export function PopularTitles({ search, data, onTilePress, onLoadMore }: SearchL
           accessibilityLabel="Popular title list"
           data={data}
           keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
           keyExtractor={({ id }) => id}
           ListFooterComponent={<BottomSearchLoader search={search} />}
           onEndReached={onLoadMore}

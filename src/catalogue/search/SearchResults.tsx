@@ -43,7 +43,6 @@ export function SearchResults({
           assets={data}
           listId={listId}
           keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
           ListFooterComponent={<BottomSearchLoader search={search} />}
           onEndReached={onLoadMore}
           onPress={onTilePress}

@@ -7,12 +7,12 @@ import { describeBilling } from '@/payment/plans/describeBilling';
 import { formatPrice } from '@/payment/plans/money';
 import { OrderedPlan } from '@/payment/plans/OrderedPlan';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
-import { redOnWhite } from '@/payment/redOnWhite';
 import { Button } from '@/ui/buttons/Button';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { Trans } from '@/ui/common/Trans';
 import { RegisterHeader } from '@/ui/frames/RegisterHeader';
 import { Icon } from '@/ui/icons/Icon';
+import { colors } from '@/ui/theme/fixedStyles';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles } from '@/ui/theme/useTheme';
@@ -38,6 +38,8 @@ const looks = createStyles({
   content: { padding: 24, gap: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   fill: { flex: 1 },
+  wrapped: { flexWrap: 'wrap' },
+  wide: { flexGrow: 1 },
   note: { fontSize: 14, lineHeight: 21, color: GREY },
   divider: { height: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
   total: { fontSize: 20, lineHeight: 28, color: 'black' },
@@ -50,7 +52,7 @@ export function PaymentSummary() {
   const { selectedPlan, selectedPrice } = useRoute<RouteProp<{ summary: PaymentSummaryParams }>>().params;
   const { startAttributedCheckout, isLoading } = useAttributedCheckout();
   const hasSubscription = useSelector(selectUserHasSubscription);
-  const noteColor = hasSubscription ? redOnWhite : GREY;
+  const noteColor = hasSubscription ? colors.errorOnWhite : GREY;
   const price = formatPrice(selectedPrice);
 
   return (
@@ -66,8 +68,8 @@ export function PaymentSummary() {
             price={price}
           />
           <View style={looks.divider} />
-          <View style={looks.row}>
-            <StyledText weight="bold" style={[looks.total, looks.fill]}>
+          <View style={[looks.row, looks.wrapped]}>
+            <StyledText weight="bold" style={[looks.total, looks.wide]}>
               {t('orderSummary.total')}
             </StyledText>
             <StyledText weight="bold" style={looks.total}>

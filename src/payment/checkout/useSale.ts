@@ -7,7 +7,7 @@ import { showAlert } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { setUserDetails } from '@/core/user/actions';
 import { selectUserDetails, selectUserSubscription } from '@/core/user/selectors';
-import { askForDetails, checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayment';
+import { askForDetails, checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayments';
 import { recallPayments, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { selectPayments } from '@/payment/confirmation/paymentReducer';
 import { isUnsettled } from '@/payment/confirmation/records';

@@ -4,7 +4,7 @@ import { usePolling } from '@/common/usePolling';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { selectFirebaseUserId, selectUserCanRequestApi } from '@/core/user/selectors';
 import { maxCallsCount, POLLING_INTERVAL } from '@/payment/polling';
-import { checkPayments } from './checkPayment';
+import { checkPayments } from './checkPayments';
 import { recallPayments, type WithPayment } from './keepPayment';
 import { selectPayments } from './paymentReducer';
 import { isPending, isUnsettled } from './records';

@@ -5,7 +5,6 @@ import { describeBilling } from '@/payment/plans/describeBilling';
 import { formatMoney } from '@/payment/plans/money';
 import { OrderedPlan } from '@/payment/plans/OrderedPlan';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
-import { redOnWhite } from '@/payment/redOnWhite';
 import { Button } from '@/ui/buttons/Button';
 import { Loader } from '@/ui/common/Loader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -13,6 +12,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import { LightTextInput } from '@/ui/inputs/LightTextInput';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { useCoupon } from './useCoupon';
@@ -34,7 +34,7 @@ const styles = (theme: AppTheme | undefined) =>
     fill: { flex: 1 },
     note: { fontSize: 13, lineHeight: 19, color: 'rgba(0, 0, 0, 0.6)' },
     label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: 'black' },
-    error: { color: redOnWhite },
+    error: { color: colors.errorOnWhite },
     divider: { height: 1, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
     apply: { minHeight: 55, minWidth: 100 },
     mark: { color: theme?.colors.settingsBase ?? theme?.colors.base ?? 'black' },
@@ -52,8 +52,8 @@ interface SumRowProps {
 function SumRow({ label, isTotal, children }: SumRowProps) {
   const look = isTotal ? { fontSize: 20, lineHeight: 30 } : { fontSize: 14, lineHeight: 24 };
   return (
-    <View style={{ flexDirection: 'row', gap: 12 }}>
-      <StyledText weight={isTotal ? 'bold' : 'regular'} style={[look, { flex: 1, color: 'black' }]}>
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 }}>
+      <StyledText weight={isTotal ? 'bold' : 'regular'} style={[look, { flexGrow: 1, color: 'black' }]}>
         {label}
       </StyledText>
       <StyledText weight={isTotal ? 'bold' : 'medium'} style={[look, { color: 'black' }]}>
@@ -78,7 +78,7 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
   const money = (sum: number) => formatMoney(sum, currency);
 
   return (
-    <ScrollViewRef keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
+    <ScrollViewRef contentContainerStyle={looks.content}>
       <StyledText accessibilityRole="header" weight="bold" style={looks.heading}>
         {t('orderSummary.heading')}
       </StyledText>

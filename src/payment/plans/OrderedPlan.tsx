@@ -21,7 +21,9 @@ const styles = (theme: AppTheme | undefined) =>
       borderRadius: 14,
       backgroundColor: theme?.colors.base,
     },
-    texts: { flex: 1 },
+    // Large texts take a row of their own.
+    texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 14 },
+    plan: { flexGrow: 1, maxWidth: '100%' },
     name: { fontSize: 17, lineHeight: 24, color: 'black' },
     billing: { fontSize: 14, lineHeight: 21, color: 'rgba(0, 0, 0, 0.6)' },
   });
@@ -35,12 +37,14 @@ export function OrderedPlan({ name, billing, price }: OrderedPlanProps) {
         <Icon name="Crown" color="black" />
       </View>
       <View style={looks.texts}>
-        <StyledText weight="bold" style={looks.name}>
-          {name}
-        </StyledText>
-        <StyledText style={looks.billing}>{billing}</StyledText>
+        <View style={looks.plan}>
+          <StyledText weight="bold" style={looks.name}>
+            {name}
+          </StyledText>
+          <StyledText style={looks.billing}>{billing}</StyledText>
+        </View>
+        <StyledText style={looks.name}>{price}</StyledText>
       </View>
-      <StyledText style={looks.name}>{price}</StyledText>
     </View>
   );
 }

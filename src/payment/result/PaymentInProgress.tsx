@@ -5,13 +5,13 @@ import { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { useAskBeforeCancel } from '@/payment/checkout/useAskBeforeCancel';
-import { checkPayments } from '@/payment/confirmation/checkPayment';
+import { checkPayments } from '@/payment/confirmation/checkPayments';
 import type { WithPayment } from '@/payment/confirmation/keepPayment';
 import { selectPayment } from '@/payment/confirmation/paymentReducer';
 import { isWebPayment, type Purchase } from '@/payment/confirmation/records';
 import { MAX_CALLS_TIME, MAX_TIMER_TIME } from '@/payment/polling';
-import { redOnWhite } from '@/payment/redOnWhite';
 import { Loader } from '@/ui/common/Loader';
+import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { ResultCard } from './ResultCard';
 import { secondsToMinutesLabel } from './secondsToMinutesLabel';
@@ -22,7 +22,7 @@ const looks = {
   spinner: { transform: [{ scale: 1.75 }] },
   time: { position: 'absolute', fontSize: 14, lineHeight: 18, color: 'black' },
   warnings: { marginTop: 24, gap: 4 },
-  warning: { fontSize: 13, lineHeight: 19, textAlign: 'center', color: redOnWhite },
+  warning: { fontSize: 13, lineHeight: 19, textAlign: 'center', color: colors.errorOnWhite },
 } as const;
 
 /** Shows how long the backend takes to confirm the payment, and goes on only when it has said so. */

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectUserHasAssignedPlan } from '@/core/user/selectors';
 import { mapPaymentErrorToMessage } from '@/payment/errors';
-import { redOnWhite } from '@/payment/redOnWhite';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorText } from '@/ui/inputs/ErrorText';
+import { colors } from '@/ui/theme/fixedStyles';
 
 interface PlanActionsProps {
   errorCode?: string;
@@ -22,7 +22,7 @@ const looks = {
     borderTopWidth: 1,
     borderColor: 'rgba(0, 0, 0, 0.08)',
   },
-  error: { marginBottom: 12, textAlign: 'center', color: redOnWhite },
+  error: { marginBottom: 12, textAlign: 'center', color: colors.errorOnWhite },
   // Long words and large texts take a row of their own.
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   button: { flexGrow: 1, maxWidth: '100%' },

@@ -46,6 +46,7 @@ export function TravelPlanButton({ countriesCodes = [] }: { countriesCodes?: str
       <TouchArea
         disabled={count === 0}
         accessibilityRole="button"
+        hitSlop={5}
         onPress={() => setIsOpen(true)}
         style={looks.pill}
       >

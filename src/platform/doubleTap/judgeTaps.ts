@@ -3,7 +3,7 @@ const DOUBLE_TAP = 400;
 /** Points that lie between the two. */
 const REACH = 40;
 
-export interface Tap {
+interface Tap {
   x: number;
   y: number;
   time: number;

@@ -91,7 +91,7 @@ export function PullToRefresh({
   }, [refreshing]);
 
   return (
-    <div ref={laneRef} style={{ ...lane, top: progressViewOffset }} data-testid={testID}>
+    <div ref={laneRef} aria-hidden style={{ ...lane, top: progressViewOffset }} data-testid={testID}>
       <div
         ref={discRef}
         style={{

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -18,12 +18,10 @@ export function SkipButton({ frame, onFrameSkip }: SkipButtonProps) {
   const { t } = useTranslation();
   const isAutomatic = isSettingTurnedOn(frame.type, useSelector(selectCurrentProfile));
   const isInErrorState = useVideoPlayerState((state) => state.isInErrorState);
-  const latestSkip = useRef(onFrameSkip);
-  latestSkip.current = onFrameSkip;
 
   useEffect(() => {
-    if (isAutomatic) latestSkip.current(frame);
-  }, [isAutomatic, frame]);
+    if (isAutomatic) onFrameSkip(frame);
+  }, [isAutomatic, frame, onFrameSkip]);
 
   if (isAutomatic) return null;
   const label = `${t('common.skip')} ${frame.type.toLowerCase()}`;

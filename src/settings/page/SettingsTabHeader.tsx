@@ -17,6 +17,7 @@ const looks = {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
+    minWidth: 44,
     minHeight: 44,
     marginBottom: 40 - (44 - 24) / 2,
   },

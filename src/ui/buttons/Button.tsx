@@ -44,7 +44,7 @@ const styles = (theme: AppTheme | undefined, variant: ButtonVariant | undefined)
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
-      // Large texts need more, and a second line.
+      // Large texts need more, and several lines.
       minHeight: BUTTON_HEIGHT,
       minWidth: 120,
       paddingVertical: 4,
@@ -78,7 +78,7 @@ function ButtonRenderer({
   const style = useThemedStyles(styles, variant);
   const label = isText(children) ? (
     <StyledText
-      numberOfLines={2}
+      numberOfLines={3}
       aria-hidden={loading}
       style={[style.title, icon ? style.beforeIcon : undefined, textStyle, loading && style.hidden]}
     >

@@ -13,6 +13,8 @@ export const ScrollViewRef = ({ style, onScroll, ...props }: ScrollViewProps & {
   <ScrollView
     showsHorizontalScrollIndicator={false}
     showsVerticalScrollIndicator={false}
+    // Else the first press beside a field only closes a phone's keyboard, also in a modal that was opened from here.
+    keyboardShouldPersistTaps="handled"
     {...props}
     // Browsers tell of a scroll's end a moment late: under another screen the view has no height, and stands at 0.
     onScroll={(event: NativeSyntheticEvent<NativeScrollEvent>) => {

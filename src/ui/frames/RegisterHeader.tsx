@@ -20,7 +20,13 @@ export function RegisterHeader({ title, variant = 'light', goBackHandler, testID
     <View style={looks.row}>
       <CornerBackButton color={color} goBackHandler={goBackHandler} testID={testID} style={looks.arrow} />
       {!!title && (
-        <StyledText accessibilityRole="header" weight="bold" style={[looks.title, { color }]}>
+        <StyledText
+          accessibilityRole="header"
+          weight="bold"
+          // Large as it is, it would leave no room for the page below.
+          maxFontSizeMultiplier={1.5}
+          style={[looks.title, { color }]}
+        >
           {title}
         </StyledText>
       )}

@@ -58,7 +58,7 @@ export function CodeInput({
   const entry = useRef<TextInput>(null);
   const errorId = useId();
   const [isFocused, setIsFocused] = useState(false);
-  const { cell, focusedCell, character } = useThemedStyles(codeInputLook, type);
+  const look = useThemedStyles(codeInputLook, type);
 
   // What is typed after a wrong code begins the next one.
   const isRefused = !!error && value.length >= cellCount;
@@ -87,9 +87,9 @@ export function CodeInput({
         accessible={false}
         tabIndex={-1}
         onPress={() => pressCell(index)}
-        style={[looks.cell, { width: `${100 / (cellCount + 1)}%` }, cell, isNext && focusedCell]}
+        style={[looks.cell, { width: `${100 / (cellCount + 1)}%` }, look.cell, isNext && look.focusedCell]}
       >
-        <StyledText weight="medium" style={[character, masked && typed && looks.mask]}>
+        <StyledText weight="medium" style={[look.character, masked && typed && looks.mask]}>
           {typed ? (masked ? '•' : typed) : isNext && <Cursor />}
         </StyledText>
       </Pressable>
@@ -125,7 +125,7 @@ export function CodeInput({
         </View>
       </View>
       {!!error && (
-        <ErrorText id={errorId} testID="CODE_INPUT_ERROR" style={looks.error}>
+        <ErrorText id={errorId} testID="CODE_INPUT_ERROR" style={[looks.error, look.error]}>
           {error}
         </ErrorText>
       )}

@@ -1,11 +1,13 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { CodeInputType } from '@/common/constants';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { colors } from '@/ui/theme/fixedStyles';
 
 interface CodeInputLook {
   cell: ViewStyle;
   focusedCell: ViewStyle;
   character: TextStyle;
+  error?: TextStyle;
 }
 
 const enlarged: ViewStyle = { transform: [{ scale: 1.1 }] };
@@ -35,6 +37,7 @@ export function codeInputLook(theme: AppTheme | undefined, type?: CodeInputType)
         cell: { height: 48, borderBottomWidth: 2, borderColor: 'rgba(0, 0, 0, 0.2)' },
         focusedCell: { ...enlarged, borderColor: theme?.colors.base ?? '#101010' },
         character: { fontSize: 24, color: '#101010' },
+        error: { color: colors.errorOnWhite },
       };
   }
 }

@@ -5,6 +5,8 @@ import type { AppTheme } from './AppTheme';
 export const colors = {
   textLightGray: 'rgba(255,255,255, 0.5)',
   error: '#ff3d3d',
+  /** There `error` is too light to read. */
+  errorOnWhite: '#d32020',
   menuPopupBgColor: '#dadada',
   backgroundColor: '#101010',
   facebookColor: '#1877f2',

@@ -84,7 +84,6 @@ export function CommentList({ post }: { post: CXPostViewData }) {
       ListFooterComponent={detail.renderLoader()}
       style={looks.list}
       contentContainerStyle={looks.column}
-      keyboardShouldPersistTaps="handled"
       refreshControl={<PullToRefresh refreshing={detail.refreshing} onRefresh={detail.onRefresh} />}
       onEndReached={detail.handlePostLoadMore}
       onEndReachedThreshold={0.3}

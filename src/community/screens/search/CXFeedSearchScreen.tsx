@@ -110,7 +110,6 @@ function Results(parts: CardParts) {
     <FlatListRef
       data={list.searchFeedData}
       keyExtractor={({ id }) => id}
-      keyboardShouldPersistTaps="handled"
       renderItem={renderItem}
       ItemSeparatorComponent={Separator}
       style={STYLES.$SEARCH_FEED_STYLES.postListStyle}

@@ -93,7 +93,6 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
         <FlatListRef
           data={rows}
           keyExtractor={({ id }) => id}
-          keyboardShouldPersistTaps="handled"
           renderItem={({ item }) => (
             <>
               <TopicRow

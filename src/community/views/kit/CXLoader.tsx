@@ -3,5 +3,5 @@ import { themeColors } from '../../client/theme';
 import type { CXLoaderProps } from './props';
 
 export const CXLoader = ({ size = 'large', color = themeColors().primary, style }: CXLoaderProps) => (
-  <ActivityIndicator size={size} color={color} style={style} />
+  <ActivityIndicator accessibilityLabel="Loading" size={size} color={color} style={style} />
 );

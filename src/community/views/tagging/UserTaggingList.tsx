@@ -54,7 +54,6 @@ export function UserTaggingList({ tagging, onTagged }: UserTaggingListProps) {
       <FlatListRef
         data={allTags}
         keyExtractor={({ id }) => String(id)}
-        keyboardShouldPersistTaps="handled"
         nestedScrollEnabled
         bounces={false}
         onEndReached={handleLoadMore}
