@@ -41,22 +41,16 @@ const steps: Record<string, (phone: Phone) => Promise<unknown>> = {
     await phone.press('Sign in');
     await phone.see('Anna');
   },
-  async 'choosing a profile'(phone) {
-    await phone.press('Anna');
-    await phone.see('Continue watching');
-  },
-  async 'renaming a profile'(phone) {
-    await phone.press(/^Profile/);
+  async 'saving a profile, which chooses it'(phone) {
     await phone.press('Manage profiles');
-    await phone.see('Go back');
-    await phone.press(/^Lucy/);
-    const name = `Lucy on ${phone.screen.system}`;
-    phone.type(await phone.until('the field', () => phone.fields().at(-1)), name);
-    // Once is enough, although the field still has the focus.
+    await phone.until('the way to their editors', () => !phone.find('Who is watching?'));
+    await phone.press('Anna');
+    phone.type(await phone.until('the field', () => phone.fields().at(-1)), 'Anna');
+    phone.moveKeyboard(300);
+    // Once is enough, although the keyboard is still there.
     await phone.press('Save');
-    await phone.see(name);
-    await phone.press('Go back');
-    await phone.press(/^Home/);
+    await phone.see('Continue watching');
+    phone.moveKeyboard(0);
   },
   async details(phone) {
     await phone.press('House of Vantar');

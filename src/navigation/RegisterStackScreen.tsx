@@ -17,7 +17,10 @@ export function RegisterStackScreen() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={stackScreenLayout}>
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, title: t('mobile.tabNavigator.plans') }}
+      screenLayout={stackScreenLayout}
+    >
       <Stack.Screen
         name={RegisterScreenNames.loginForm}
         component={LoginForm}

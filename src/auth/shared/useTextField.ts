@@ -6,8 +6,8 @@ type Validate = (text: string) => string | undefined;
 export type TextField = ReturnType<typeof useTextField>;
 
 /** A text of a form. It is checked when the form is sent, and from then on at every change. */
-export function useTextField(validate: Validate) {
-  const [value, setValue] = useState('');
+export function useTextField(validate: Validate, given = '') {
+  const [value, setValue] = useState(given);
   const [isChecked, setIsChecked] = useState(false);
   const input = useRef<TextInput>(null);
 

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { EmailField } from '@/auth/shared/EmailField';
+import { checkForm, useTextField } from '@/auth/shared/useTextField';
 import { isEmail } from '@/auth/validators/validators';
 import { selectUserEmail } from '@/core/user/selectors';
 import { ProfileConfirmationBottomSheet } from '@/profiles/confirmation/ProfileConfirmationBottomSheet';
 import { Button } from '@/ui/buttons/Button';
 import { DarkTextInput } from '@/ui/inputs/DarkTextInput';
-import { EmailTextInput } from '@/ui/inputs/EmailTextInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
 import { StyledText } from '@/ui/theme/StyledText';
 import { DeletionStep } from './DeletionStep';
@@ -21,6 +22,10 @@ const looks = {
   note: { marginTop: 8, marginBottom: 20, fontSize: 13, lineHeight: 18 },
 } as const;
 
+const checkEmail = (text: string) => (isEmail(text) ? undefined : 'errors.invalidEmail');
+const checkReason = (text: string) =>
+  text.trim().length < REASON_MIN_LENGTH ? 'cancelMembership.form.reasonValidation' : undefined;
+
 interface DeleteAccountFormProps {
   isDeleting: boolean;
   onDelete: (request: DeletionRequest) => void;
@@ -28,19 +33,10 @@ interface DeleteAccountFormProps {
 
 export function DeleteAccountForm({ isDeleting, onDelete }: DeleteAccountFormProps) {
   const { t } = useTranslation();
-  const [email, setEmail] = useState(useSelector(selectUserEmail) ?? '');
-  const [reason, setReason] = useState('');
-  const [isChecked, setIsChecked] = useState(false);
+  const email = useTextField(checkEmail, useSelector(selectUserEmail));
+  const reason = useTextField(checkReason);
+  const reasonError = reason.error && t(reason.error);
   const [isConfirming, setIsConfirming] = useState(false);
-  const isEmailWrong = !isEmail(email);
-  const isReasonShort = reason.trim().length < REASON_MIN_LENGTH;
-  const emailError = isChecked && isEmailWrong ? t('errors.invalidEmail') : undefined;
-  const reasonError = isChecked && isReasonShort ? t('cancelMembership.form.reasonValidation') : undefined;
-
-  const submit = () => {
-    setIsChecked(true);
-    if (!isEmailWrong && !isReasonShort) setIsConfirming(true);
-  };
 
   return (
     <DeletionStep
@@ -49,21 +45,20 @@ export function DeleteAccountForm({ isDeleting, onDelete }: DeleteAccountFormPro
       headingTestID="DeleteAccount__DeleteForm"
     >
       <View style={looks.fields}>
-        <EmailTextInput
-          value={email}
-          onChangeText={setEmail}
+        <EmailField
+          field={email}
           placeholder={t('common.placeholders.emailAddress')}
-          error={emailError}
+          next={reason}
           testID="DeleteAccount__EmailInput"
         />
-        <ErrorText>{emailError}</ErrorText>
         <DarkTextInput
-          value={reason}
-          onChangeText={setReason}
+          ref={reason.input}
+          value={reason.value}
+          onChangeText={reason.setValue}
           placeholder={t('cancelMembership.form.reasonPlaceholder')}
           error={reasonError}
           maxLength={REASON_MAX_LENGTH}
-          lengthInfo={`${reason.length}/${REASON_MAX_LENGTH}`}
+          lengthInfo={`${reason.value.length}/${REASON_MAX_LENGTH}`}
           testID="DeleteAccount__ReasonInput"
         />
         <ErrorText>{reasonError}</ErrorText>
@@ -72,8 +67,8 @@ export function DeleteAccountForm({ isDeleting, onDelete }: DeleteAccountFormPro
         </StyledText>
         <Button
           variant="warning"
-          onPress={submit}
-          disabled={!email || !reason}
+          onPress={() => checkForm(email, reason) && setIsConfirming(true)}
+          disabled={!email.value || !reason.value}
           loading={isDeleting}
           testID="DeleteAccount__DeleteBtn"
         >
@@ -83,7 +78,7 @@ export function DeleteAccountForm({ isDeleting, onDelete }: DeleteAccountFormPro
       <ProfileConfirmationBottomSheet
         isVisible={isConfirming}
         onClose={() => setIsConfirming(false)}
-        onConfirmationSuccess={() => onDelete({ email, reason })}
+        onConfirmationSuccess={() => onDelete({ email: email.value, reason: reason.value })}
         message={t('cancelMembership.form.passwordConfirmationMessage')}
       />
     </DeletionStep>

@@ -65,7 +65,7 @@ function CreatePoll({ memberData, onBackPress }: CXFeedCreatePollScreenProps) {
           <TouchArea
             accessibilityRole="button"
             testID="CreatePoll__DoneButton"
-            hitSlop={12}
+            hitSlop={13}
             onPress={onPollCompleteClicked ?? postPoll}
             style={({ pressed }) => pressed && pressedLook}
           >

@@ -91,7 +91,7 @@ function PostButton() {
     <TouchArea
       accessibilityRole="button"
       testID="CreatePost__SendButton"
-      hitSlop={10}
+      hitSlop={13}
       disabled={!mayPost}
       onPress={handleOnPress}
       style={({ pressed }) => [{ opacity: mayPost ? 1 : 0.5 }, pressed && pressedLook]}

@@ -51,7 +51,7 @@ export function CXFilterTopics() {
           dispatch(autoPlayPostVideo(''));
           navigation.navigate(FeedScreenNames.TOPIC_FEED);
         }}
-        hitSlop={4}
+        hitSlop={5}
         buttonStyle={chip}
       />
       {chosen.map((id) => {
@@ -64,7 +64,7 @@ export function CXFilterTopics() {
             placement="end"
             text={{ children: name, textStyle: chipText }}
             onTap={() => letGo(id)}
-            hitSlop={4}
+            hitSlop={5}
             buttonStyle={chip}
           />
         );
