@@ -5,7 +5,6 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { createContext, runInContext } from 'node:vm';
 import { buildSync } from 'esbuild';
 import { clientSettings } from '../../dev-server/clientSettings.ts';
-import { readFont } from './fonts.ts';
 import { createLayout } from './layout.ts';
 import type { Native } from './native/index.ts';
 import type { Machine, View } from './native/machine.ts';
@@ -42,19 +41,6 @@ function propsOf(system: System, view: string) {
   const code = readFolder(`${library}/${system}`, /(Manager|Module|Emitter)\.(kt|swift|m)$/);
   const names = code.matchAll(/\bPROP_\w+ =\s+"(\w+)"|\bProp\("(\w+)"|VIEW_PROPERTY\((\w+)|"(on[A-Z]\w+)"/g);
   return [...names].map((match) => match.slice(1).find(Boolean)!);
-}
-
-const fontWeights = { Light: 300, Regular: 400, Medium: 500, Bold: 700 };
-const fontFolders = { DMSans: 'dm-sans', Montserrat: 'montserrat', Roboto: 'roboto' };
-
-function readFonts() {
-  const fonts = Object.entries(fontFolders).flatMap(([font, folder]) =>
-    Object.entries(fontWeights).map(([name, weight]) => {
-      const file = `@expo-google-fonts/${folder}/${weight}${name}/${font}_${weight}${name}.ttf`;
-      return [`${font}-${name}`, readFont(join(root, 'node_modules', file))] as const;
-    }),
-  );
-  return Object.fromEntries(fonts);
 }
 
 /** Who is in front when several screens lie upon each other. */
@@ -94,7 +80,7 @@ export class Phone {
     const side = { left: 0, right: 0 };
     const insets = system === 'ios' ? { top: 59, bottom: 34, ...side } : { top: 40, bottom: 24, ...side };
     const screen = { system, width: 390, height: 844, scale: 3, insets };
-    const layOut = await createLayout(readFonts());
+    const layOut = await createLayout();
     const context = createContext({});
     const phone = new Phone(screen, origin, () => context.native);
     const machine: Machine = {

@@ -14,7 +14,6 @@ import {
   PositionType,
   Wrap,
 } from 'yoga-layout/load';
-import type { Font } from './fonts.ts';
 import type { Loose, View } from './native/machine.ts';
 
 type Screen = { width: number; height: number };
@@ -64,12 +63,16 @@ function setStyle(node: Node, style: Record<string, Loose>) {
   for (const [name, gutter] of Object.entries(gutters)) set('gap', gutter, style[name]);
 }
 
+/** As shares of the font's size. Most texts of the app's fonts are a little narrower. */
+const LETTER_WIDTH = 0.55;
+const LINE_HEIGHT = 1.3;
+
 interface Run {
   text: string;
   look: Record<string, Loose>;
 }
 
-const looks = ['fontSize', 'fontFamily', 'letterSpacing', 'lineHeight', 'textTransform'];
+const looks = ['fontSize', 'letterSpacing', 'lineHeight', 'textTransform'];
 
 /** Pieces of text, each with its look, which it may have from the text around it. */
 function runsOf({ name, props, children }: View, inherited: Run['look'] = {}): Run[] {
@@ -80,7 +83,7 @@ function runsOf({ name, props, children }: View, inherited: Run['look'] = {}): R
   return [{ text: look.textTransform === 'uppercase' ? text.toUpperCase() : text, look }];
 }
 
-function measureText(view: View, fonts: Record<string, Font>, maxWidth: number) {
+function measureText(view: View, maxWidth: number) {
   let width = 0;
   let line = 0;
   let lines = 1;
@@ -92,9 +95,8 @@ function measureText(view: View, fonts: Record<string, Font>, maxWidth: number) 
   };
   for (const { text, look } of runsOf(view)) {
     const { fontSize = 14, letterSpacing = 0 } = look;
-    const font = fonts[look.fontFamily] ?? Object.values(fonts)[0]!;
-    const widthOf = (word: string) => font.widthOf(word) * fontSize + word.length * letterSpacing;
-    lineHeight = Math.max(lineHeight, look.lineHeight ?? fontSize * font.lineHeight);
+    const widthOf = (word: string) => word.length * (LETTER_WIDTH * fontSize + letterSpacing);
+    lineHeight = Math.max(lineHeight, look.lineHeight ?? fontSize * LINE_HEIGHT);
     for (const word of text.split(/(\n|(?<=\s))/)) {
       if (word === '\n' || (line > 0 && line + widthOf(word.trimEnd()) > maxWidth + 0.01)) startLine();
       if (word !== '\n') line += widthOf(word);
@@ -111,7 +113,7 @@ const ownSizes: [RegExp, Screen][] = [
 ];
 
 /** Lays screens out as phones do: with their layout engine, from the styles that reach the native side. */
-export async function createLayout(fonts: Record<string, Font>) {
+export async function createLayout() {
   const yoga = await loadYoga();
 
   function build(view: View, screen: Screen): Node {
@@ -122,11 +124,7 @@ export async function createLayout(fonts: Record<string, Font>) {
     const ownSize = ownSizes.find(([names]) => names.test(name))?.[1];
     if (name === 'RCTText') {
       node.setMeasureFunc((width, mode) => {
-        const size = measureText(
-          view,
-          fonts,
-          mode === MeasureMode.Undefined ? Number.POSITIVE_INFINITY : width,
-        );
+        const size = measureText(view, mode === MeasureMode.Undefined ? Number.POSITIVE_INFINITY : width);
         return mode === MeasureMode.Exactly ? { ...size, width } : size;
       });
     } else if (name.includes('TextInput')) {

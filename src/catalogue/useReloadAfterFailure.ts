@@ -1,22 +1,23 @@
-import { useEffect } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import type { Action } from 'redux';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { selectIsError } from '@/core/store/appSelectors';
 
-interface ListRequest {
-  request: { type: string; (): { type: string } };
-}
-
 /**
- * For a screen that shows a list which is otherwise loaded only once for each profile: asks again for one whose
- * last load failed, when the screen opens and when the connection returns.
+ * For what is otherwise loaded only once, and may have failed before the component came: asks again then, and when the
+ * connection returns.
  */
-export function useReloadAfterFailure({ request }: ListRequest, id: string) {
-  const dispatch = useDispatch();
-  const { getState } = useStore<Parameters<typeof selectIsError>[0]>();
+export function useReloadAfterFailure(request: Action, id: string | undefined) {
+  const { dispatch, getState } = useStore<Parameters<typeof selectIsError>[0]>();
   const isOnline = useSelector(selectIsOnline);
+  const reload = useEffectEvent(() => {
+    // Not by the last render: another component may have asked since.
+    if (id && selectIsError(getState(), request.type, id)) dispatch(request);
+  });
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another id is another request
   useEffect(() => {
-    if (isOnline && selectIsError(getState(), request.type, id)) dispatch(request());
-  }, [isOnline, getState, request, id, dispatch]);
+    if (isOnline) reload();
+  }, [isOnline, id]);
 }

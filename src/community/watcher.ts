@@ -2,13 +2,13 @@ import type { Task } from 'redux-saga';
 import { cancel, delay, fork, take } from 'redux-saga/effects';
 import { selectIsCorvexEnabled } from '@/core/settings/selectors';
 import { call, select } from '@/core/store/effects';
-import { selectCurrentProfileUuid, selectUserDetails, selectUserLoggedIn } from '@/core/user/selectors';
+import { selectCurrentProfileUuid, selectMayUseCommunity, selectUserLoggedIn } from '@/core/user/selectors';
 import { buildSettings } from '@/platform/buildSettings';
 import { secureStorage } from '@/platform/storage';
 import type { FeedMember } from './client/CXFeedClient';
 import { TokenValues } from './client/storageKeys';
 
-type State = Parameters<typeof selectIsCorvexEnabled>[0] & Parameters<typeof selectUserDetails>[0];
+type State = Parameters<typeof selectIsCorvexEnabled>[0] & Parameters<typeof selectUserLoggedIn>[0];
 
 /** Milliseconds: the first page comes first, and who only passes through isn't signed in. */
 const QUIET = 3000;
@@ -17,11 +17,7 @@ const NOBODY = '';
 /** Nothing while an account's viewer hasn't said who they are. */
 const selectMember = (state: State) => (selectUserLoggedIn(state) ? selectCurrentProfileUuid(state) : NOBODY);
 
-/** The community is open to viewers with a plan. */
-function selectTakesPart(state: State) {
-  const { plan, isPartnerUser } = selectUserDetails(state) ?? {};
-  return !!selectIsCorvexEnabled(state) && (!!plan || !!isPartnerUser);
-}
+const selectTakesPart = (state: State) => !!selectIsCorvexEnabled(state) && selectMayUseCommunity(state);
 
 async function leave(nextMember?: FeedMember) {
   try {

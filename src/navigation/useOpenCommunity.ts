@@ -10,21 +10,19 @@ import {
   TabBarNavigatorScreenNames,
 } from '@/core/navigation/screenNames';
 import { selectIsCorvexEnabled } from '@/core/settings/selectors';
-import { selectUserDetails, selectUserLoggedIn } from '@/core/user/selectors';
+import { selectMayUseCommunity, selectUserDetails, selectUserLoggedIn } from '@/core/user/selectors';
 import { selectIsViewerKnown } from '@/core/user/viewer';
 import { notifications } from '@/platform/notifications';
 
 const { auth, main, register } = RootNavigationScreenNames;
 
-/** The community belongs to viewers with a plan; the others are led to what they lack. */
+/** Viewers to whom the community is closed are led to what they lack. */
 export function useOpenCommunity() {
   const isLoggedIn = useSelector(selectUserLoggedIn);
-  const details = useSelector(selectUserDetails);
+  const mayUseCommunity = useSelector(selectMayUseCommunity);
   return (target?: { screen: string; params?: object }) => {
     if (!isLoggedIn) return navigate(auth, { screen: AuthScreenNames.login });
-    if (!details?.isPartnerUser && !details?.plan) {
-      return navigate(register, { screen: RegisterScreenNames.planForm });
-    }
+    if (!mayUseCommunity) return navigate(register, { screen: RegisterScreenNames.planForm });
     // A film would play on under the community.
     if (navigationRef.getCurrentRoute()?.name === CommonScreenNames.player) navigationRef.goBack();
     navigationRef.navigate(

@@ -77,10 +77,6 @@ export function reactNativeModules(): Record<string, Loose> {
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated,
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
-    NativeIdleCallbacksCxx: {
-      requestIdleCallback: (run: Callback) =>
-        later(() => run({ didTimeout: false, timeRemaining: () => 50 }), 1),
-    },
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { has: () => true, get: () => () => undefined }),
     NativeDOMCxx: renderer,
     AccessibilityInfo: obeying({ isTouchExplorationEnabled: answer(false) }),

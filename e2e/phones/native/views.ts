@@ -1,4 +1,4 @@
-import { define, type Frame, guard, isIos, later, machine, type View } from './machine.ts';
+import { answering, define, type Frame, guard, isIos, later, machine, type View } from './machine.ts';
 
 type EventHandler = (handle: unknown, type: string, payload: object) => void;
 
@@ -22,7 +22,7 @@ export const coverScreen = (value: boolean) => {
 };
 /** The view as it stands now; nothing once it is gone. */
 export const find = ({ tag }: { tag: number }) => shown.get(tag);
-export const frameOf = (view: View) => find(view)?.frame ?? NOWHERE;
+const frameOf = (view: View) => find(view)?.frame ?? NOWHERE;
 /** Called after each change of the screen. */
 export const follow = (run: () => void) => followers.push(run);
 
@@ -49,7 +49,7 @@ function accept(next: View[]) {
   for (const run of followers) run();
 }
 
-export function layOut() {
+function layOut() {
   machine.layOut(roots);
   for (const view of shown.values()) {
     if (!view.props.onLayout) continue;
@@ -94,7 +94,6 @@ export const renderer = {
     handle,
     children: [],
   }),
-  cloneNode: (view: View) => ({ ...view }),
   cloneNodeWithNewChildren: (view: View, children: View[] = []) => ({ ...view, children }),
   cloneNodeWithNewProps: (view: View, props: object) => ({ ...view, props: merge(view.props, props) }),
   cloneNodeWithNewChildrenAndProps: (view: View, ...changes: [object] | [View[], object]) => {
@@ -118,23 +117,8 @@ export const renderer = {
   },
   configureNextLayoutAnimation() {},
   setIsJSResponder() {},
-  sendAccessibilityEvent() {},
   linkRootNode: (rootTag: number, handle: unknown) => ({ rootTag, handle }),
-  isConnected: () => true,
   measure: (view: View, done: Measured) => later(() => done(...measure(view))),
-  measureInWindow(view: View, done: Measured) {
-    const { left, top, width, height } = frameOf(view);
-    later(() => done(left, top, width, height));
-  },
-  measureLayout(view: View, relative: View, _fail: unknown, done: Measured) {
-    const { left, top, width, height } = frameOf(view);
-    const from = frameOf(relative);
-    later(() => done(left - from.left, top - from.top, width, height));
-  },
-  getBoundingClientRect(view: View) {
-    const { left, top, width, height } = frameOf(view);
-    return [left, top, width, height];
-  },
 };
 
 /** An unknown prop never reaches a native view, and an event without a registration reaches nobody. */
@@ -154,7 +138,7 @@ export function viewConfig(name: string) {
 
 export function prepareViews() {
   define({
-    nativeFabricUIManager: renderer,
+    nativeFabricUIManager: answering('nativeFabricUIManager', renderer),
     __nativeComponentRegistry__hasComponent: () => true,
     // Android is asked for each view, an iPhone for all of them.
     RN$LegacyInterop_UIManager_getConstants: () => (isIos ? { RCTVideo: viewConfig('RCTVideo') } : {}),

@@ -12,7 +12,7 @@ import { Carousel } from './Carousel';
 import { usePrepareContinueWatching } from './usePrepareContinueWatching';
 
 export const ContinueWatchingCarousel = memo(function ContinueWatchingCarousel({ id }: { id: string }) {
-  useReloadAfterFailure(fetchContinueWatching, DataType.CONTINUE_WATCHING);
+  useReloadAfterFailure(fetchContinueWatching.request(), DataType.CONTINUE_WATCHING);
   const collection = usePrepareContinueWatching();
   const moveToAssetPlayer = useMoveToAssetPlayer();
   const { onUpgradeToWatchPress } = useUpgradeToWatchHandler();

@@ -1,8 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { modalList } from '@/catalogue/pickers/modalList';
+import { ListModal } from '@/catalogue/pickers/ListModal';
 import type { MenuLink } from '@/core/settings/records';
-import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
-import { Modal } from '@/ui/modals/Modal';
 import { MenuItem } from './MenuItem';
 
 interface MenuModalProps {
@@ -12,18 +10,9 @@ interface MenuModalProps {
 }
 
 export const MenuModal = ({ isOpen, onClose, menu }: MenuModalProps) => (
-  <Modal
-    label={useTranslation().t('common.goTo')}
-    transparent
-    removePadding
-    visible={isOpen}
-    onClose={onClose}
-    closeVariant="bottomCross"
-  >
-    <ScrollViewRef style={modalList.list} contentContainerStyle={modalList.content}>
-      {menu.map((link) => (
-        <MenuItem key={link.title} menuItem={link} variant="compact" onMenuModalClose={onClose} />
-      ))}
-    </ScrollViewRef>
-  </Modal>
+  <ListModal label={useTranslation().t('common.goTo')} isOpen={isOpen} onClose={onClose}>
+    {menu.map((link) => (
+      <MenuItem key={link.title} menuItem={link} variant="compact" onMenuModalClose={onClose} />
+    ))}
+  </ListModal>
 );

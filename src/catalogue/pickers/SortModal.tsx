@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SORTING_OPTIONS, type SortingOption, type SortingValue } from '@/common/constants';
-import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
-import { Modal } from '@/ui/modals/Modal';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useTheme } from '@/ui/theme/useTheme';
+import { ListModal } from './ListModal';
 import { ModalLink } from './ModalLink';
-import { modalList } from './modalList';
 
 interface SortModalProps {
   isOpen: boolean;
@@ -27,32 +25,23 @@ export function SortModal({ isOpen, onSelect, onCancel }: SortModalProps) {
   };
 
   return (
-    <Modal
-      label={t('filter.sortBy')}
-      transparent
-      removePadding
-      visible={isOpen}
-      onClose={cancel}
-      closeVariant="bottomCross"
-    >
-      <ScrollViewRef style={modalList.list} contentContainerStyle={modalList.content}>
-        <StyledText accessibilityRole="header" weight="bold" style={titleLook}>
-          {t('filter.sortBy')}
-        </StyledText>
-        {SORTING_OPTIONS.map((option) => (
-          <ModalLink
-            key={option.value}
-            accessibilityRole="radio"
-            accessibilityState={{ checked: option.value === pressed }}
-            text={'labelKey' in option ? t(option.labelKey) : option.label}
-            color={option.value === pressed ? activeColor : undefined}
-            onPress={() => {
-              setPressed(option.value);
-              onSelect(option);
-            }}
-          />
-        ))}
-      </ScrollViewRef>
-    </Modal>
+    <ListModal label={t('filter.sortBy')} isOpen={isOpen} onClose={cancel}>
+      <StyledText accessibilityRole="header" weight="bold" style={titleLook}>
+        {t('filter.sortBy')}
+      </StyledText>
+      {SORTING_OPTIONS.map((option) => (
+        <ModalLink
+          key={option.value}
+          accessibilityRole="radio"
+          accessibilityState={{ checked: option.value === pressed }}
+          text={'labelKey' in option ? t(option.labelKey) : option.label}
+          color={option.value === pressed ? activeColor : undefined}
+          onPress={() => {
+            setPressed(option.value);
+            onSelect(option);
+          }}
+        />
+      ))}
+    </ListModal>
   );
 }

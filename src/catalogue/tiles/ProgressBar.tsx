@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { calculateWatchingPercent, formatDuration } from '@/common/duration';
+import { calculateWatchingPercent } from '@/common/duration';
 import { device } from '@/platform/device';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useTheme } from '@/ui/theme/useTheme';
-import { calculateWatchingProgress } from './calculateWatchingProgress';
+import { describeProgress } from './describeProgress';
 
 interface ProgressBarProps {
   /** Seconds, like `progress`. */
@@ -35,10 +35,7 @@ export function ProgressBar({ duration, progress, showTime, type }: ProgressBarP
   const known = useRef({ duration: 0, progress: 0 });
   if (duration && progress) known.current = { duration, progress };
   const percent = Math.min(calculateWatchingPercent(known.current) ?? 0, 100);
-  const text = t('asset.progress.of', {
-    progress: known.current.progress ? calculateWatchingProgress(known.current.progress).trim() : '0s',
-    duration: formatDuration(known.current.duration) || '0m',
-  });
+  const text = describeProgress(t, known.current.progress, known.current.duration);
 
   return (
     <View style={looks.row}>

@@ -1,8 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import type { Asset } from '@/common/asset';
-import { formatDuration } from '@/common/duration';
 import { isLiveStreamActive } from '@/common/live';
-import { calculateWatchingProgress } from './calculateWatchingProgress';
+import { describeProgress } from './describeProgress';
 
 interface Shown {
   name?: string;
@@ -16,13 +15,7 @@ interface Shown {
 export function useTileLabel(asset: Asset | undefined, { name = asset?.name, press, progress }: Shown) {
   const { t } = useTranslation();
   if (!asset) return undefined;
-  const watched =
-    progress &&
-    asset.duration &&
-    t('asset.progress.of', {
-      progress: calculateWatchingProgress(progress).trim(),
-      duration: formatDuration(asset.duration),
-    });
+  const watched = progress && asset.duration && describeProgress(t, progress, asset.duration);
   const isLive = isLiveStreamActive(asset);
   return [name, isLive && t('asset.live.liveNow'), watched, press && t(`common.${press}`)]
     .filter(Boolean)

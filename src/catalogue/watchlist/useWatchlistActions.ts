@@ -14,7 +14,7 @@ export function useWatchlistActions(asset?: Asset) {
   const assetUuid = asset?.id;
 
   // Else titles on it would be offered to be added.
-  useReloadAfterFailure(fetchWatchlist, watchlistId);
+  useReloadAfterFailure(fetchWatchlist.request(), watchlistId);
 
   const editInWatchlist = useCallback(
     (actionType: WatchlistEditActionType) => {

@@ -181,6 +181,14 @@ test('another member finds nothing of the one before, whose session ends', async
   expect((await again.getTemporaryPost())?.text).toBe('Nearly done');
 });
 
+test('a client that comes in after its end leaves the next member signed in', async () => {
+  const late = initMyClient();
+  late.end();
+  const client = await open(marek);
+  await late.enter(anna);
+  expect((await client.getTokens()).accessToken).not.toBe('');
+});
+
 test('members of two tabs stay who they are, whoever renewed their tokens last', async () => {
   const first = await open(marek);
   const second = await open(anna);

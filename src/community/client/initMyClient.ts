@@ -111,7 +111,8 @@ export function initMyClient(): CXFeedClient {
 
     async enter(next) {
       member = next;
-      await leaveCommunity(next);
+      // One that has been ended would end the next member's session.
+      if (!signal.aborted) await leaveCommunity(next);
       removeStrayFiles().catch(() => {});
     },
     end: () => presence.abort(),

@@ -58,6 +58,9 @@ export const selectUserHasSubscription = ({ user }: WithUser) => Boolean(user.su
 export const selectUserHasAssignedPlan = (state: WithUser) =>
   selectUserHasSubscription(state) || selectUserHasPlan(state);
 export const selectPlanIsUpgraded = ({ user }: WithUser) => user.planUpgraded === true;
+/** The community belongs to viewers with a plan. */
+export const selectMayUseCommunity = ({ user: { details } }: WithUser) =>
+  !!details?.plan || !!details?.isPartnerUser;
 
 /** An explicit null forbids casting; only a plan without the field leaves it to the default. */
 export function selectUserIsAllowedToCast(state: WithUser) {

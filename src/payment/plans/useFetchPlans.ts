@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { useFetchActionObj } from '@/common/useFetchAction';
-import { selectIsOnline } from '@/core/settings/selectors';
+import { useRetryOnline } from '@/core/settings/useRetryOnline';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { selectCurrentProfileInterests, selectFirebaseUserId } from '@/core/user/selectors';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
@@ -26,7 +26,6 @@ interface Answer {
 export function useFetchPlans(refetchTrigger?: unknown, showAllPlans = false) {
   const { t, i18n } = useTranslation();
   const userId = useSelector(selectFirebaseUserId);
-  const isOnline = useSelector(selectIsOnline);
   const profileInterests = useDeepEqualitySelector(selectCurrentProfileInterests);
   const interests = showAllPlans ? NO_INTERESTS : profileInterests;
   const [lastAnswer, setLastAnswer] = useState<Answer>();
@@ -42,11 +41,7 @@ export function useFetchPlans(refetchTrigger?: unknown, showAllPlans = false) {
   );
   const { isLoading, error, refresh } = useFetchActionObj(load, { onDone: setLastAnswer });
   useAppStateChange({ onForeground: refresh });
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the connection returns, not after each failure
-  useEffect(() => {
-    if (isOnline && error) refresh();
-  }, [isOnline]);
+  useRetryOnline(!!error, refresh);
 
   const isAnswered = !!userId && lastAnswer?.userId === userId && lastAnswer.showAllPlans === showAllPlans;
   const answer = isAnswered ? lastAnswer : undefined;

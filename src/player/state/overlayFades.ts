@@ -36,6 +36,8 @@ export function createOverlayFades({ dispatch, getState }: VideoPlayerStore, ove
       overlayOpacity.stopAnimation((opacity) => (opacity === 0 ? fadeInControls() : fadeOutControls()));
     },
     setIsOverlayVisible(isVisible: boolean) {
+      // A film that has ended would leave an empty page.
+      if (!isVisible && getState().isVideoEnded) return;
       // Else the next tap would find the controls half shown, and hide them.
       if (!isVisible) overlayOpacity.setValue(0);
       setVisible(isVisible);

@@ -1,9 +1,7 @@
 import { useTranslation } from 'react-i18next';
+import { ListModal } from '@/catalogue/pickers/ListModal';
 import { ModalLink } from '@/catalogue/pickers/ModalLink';
-import { modalList } from '@/catalogue/pickers/modalList';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
-import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
-import { Modal } from '@/ui/modals/Modal';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { useGenresActions } from './useGenresActions';
 
@@ -26,16 +24,9 @@ export function GenresModal({
   const { genres, ask, isFetching, hasFailed } = useGenresActions(isOpen);
 
   return (
-    <Modal
-      label={t('asset.details.genres')}
-      transparent
-      removePadding
-      visible={isOpen}
-      onClose={onClose}
-      closeVariant="bottomCross"
-    >
+    <ListModal label={t('asset.details.genres')} isOpen={isOpen} onClose={onClose}>
       {genres ? (
-        <ScrollViewRef style={modalList.list} contentContainerStyle={modalList.content}>
+        <>
           {shouldDisplayResetItem && <ModalLink text="All genres" onPress={onReset} />}
           {genres.map((genre) => (
             <ModalLink
@@ -44,12 +35,12 @@ export function GenresModal({
               onPress={() => onSelect(genre)}
             />
           ))}
-        </ScrollViewRef>
+        </>
       ) : hasFailed ? (
         <RetryMessage onRetry={ask} isRetrying={isFetching} />
       ) : (
         <ScreenLoader loaderSize="large" />
       )}
-    </Modal>
+    </ListModal>
   );
 }

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, PanResponder, View } from 'react-native';
+import { useRetryOnline } from '@/core/settings/useRetryOnline';
 import { Picture } from '@/platform/picture';
 import { CXLoader } from '../../views/kit/CXLoader';
 import { MissingMedia } from '../../views/kit/MissingMedia';
-import { useReconnect } from '../../views/kit/useReconnect';
 import { keepInside, type Place, RESTING } from './zoom';
 
 const DOUBLE_TAP = 300;
@@ -36,7 +36,7 @@ function gripOf({ nativeEvent: { touches, pageX, pageY } }: GestureResponderEven
 export function ZoomImage({ url, width, height, onZoomChange }: ZoomImageProps) {
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const hasFailed = status === 'failed';
-  useReconnect(hasFailed, () => setStatus('loading'));
+  useRetryOnline(hasFailed, () => setStatus('loading'));
   const [isEnlarged, setIsEnlarged] = useState(false);
   const [moves] = useState(() => ({
     scale: new Animated.Value(1),

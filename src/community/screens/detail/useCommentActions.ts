@@ -15,18 +15,13 @@ interface Page {
 }
 
 interface Unsent {
+  postId: string;
   tempId: string;
   /** Shows it on the page. */
   add(): void;
   /** What it belongs to is on the page. */
   hasPlace(): boolean;
   call: actions.CXCallAction<CommentAnswer>;
-}
-
-interface Sent {
-  postId: string;
-  tempId: string;
-  outcome: CommentAnswer | NotDone;
   /** For the store, when the comment was found in the newest page. */
   success: 'CREATE_COMMENT_SUCCESS' | 'CREATE_REPLY_SUCCESS';
   getNewest(): Promise<Page | undefined>;
@@ -36,7 +31,7 @@ export const PAGE_SIZE = 10;
 const FIRST_PAGE = { page: 1, pageSize: PAGE_SIZE };
 
 /** What the viewer does with the comments of the open post: on the page at once, then at the service. */
-export function createCommentActions(store: FeedStore) {
+function createCommentActions(store: FeedStore) {
   const { dispatch, getState, client } = store;
   const pressToggle = createToggles(store);
   const find = (id: string, tempId?: string) =>
@@ -49,24 +44,21 @@ export function createCommentActions(store: FeedStore) {
     for (const show of unsent.values()) show();
   });
 
-  async function send({ tempId, add, hasPlace, call }: Unsent) {
-    add();
-    unsent.set(tempId, () => {
-      if (hasPlace() && !find('', tempId)) add();
-    });
-    const outcome = await dispatch(call);
-    unsent.delete(tempId);
-    return outcome;
-  }
-
   function complain(outcome: unknown) {
     // Offline the store has said so.
     if (outcome) dispatch(actions.showToastMessage({ isToast: true, message: SOMETHING_WENT_WRONG }));
   }
 
   /** Gives the comment as the service has it, or why it hasn't: then it leaves the page again. */
-  async function settle({ postId, tempId, outcome, success, getNewest }: Sent) {
+  async function send({ postId, tempId, add, hasPlace, call, success, getNewest }: Unsent) {
+    add();
+    unsent.set(tempId, () => {
+      if (hasPlace() && !find('', tempId)) add();
+    });
+    const outcome = await dispatch(call);
+    unsent.delete(tempId);
     if (!hasFailed(outcome)) return outcome.comment;
+
     // Perhaps only the answer was lost.
     const page = mayHaveArrived(outcome) ? await getNewest() : undefined;
     const comment = page?.replies?.find((other) => other.tempId === tempId);
@@ -117,15 +109,12 @@ export function createCommentActions(store: FeedStore) {
       const tempId = `-${Date.now()}`;
       const payload = { postId, newComment: text, tempId };
       const loggedInUser = getState().login.member!;
-      const comment = await settle({
+      const comment = await send({
         postId,
         tempId,
-        outcome: await send({
-          tempId,
-          add: () => dispatch(actions.addCommentStateHandler({ payload, loggedInUser })),
-          hasPlace: () => getState().postDetail.postDetail?.id === postId,
-          call: actions.addComment({ postId, text, tempId }),
-        }),
+        add: () => dispatch(actions.addCommentStateHandler({ payload, loggedInUser })),
+        hasPlace: () => getState().postDetail.postDetail?.id === postId,
+        call: actions.addComment({ postId, text, tempId }),
         success: 'CREATE_COMMENT_SUCCESS',
         async getNewest() {
           const answer = await client.getPost({ postId, ...FIRST_PAGE });
@@ -142,19 +131,16 @@ export function createCommentActions(store: FeedStore) {
       const tempId = `-${Date.now()}`;
       const payload = { postId, commentId, newComment: text, tempId };
       const loggedInUser = getState().login.member!;
-      const reply = await settle({
+      const reply = await send({
         postId,
         tempId,
-        outcome: await send({
-          tempId,
-          add: () => dispatch(actions.replyCommentStateHandler({ payload, loggedInUser })),
-          hasPlace() {
-            const { replies = [], repliesCount } = find(commentId) ?? {};
-            // Alone it would keep away the others that aren't loaded yet.
-            return replies.length > 0 || repliesCount === 0;
-          },
-          call: actions.replyComment({ postId, commentId, text, tempId }),
-        }),
+        add: () => dispatch(actions.replyCommentStateHandler({ payload, loggedInUser })),
+        hasPlace() {
+          const { replies = [], repliesCount } = find(commentId) ?? {};
+          // Alone it would keep away the others that aren't loaded yet.
+          return replies.length > 0 || repliesCount === 0;
+        },
+        call: actions.replyComment({ postId, commentId, text, tempId }),
         success: 'CREATE_REPLY_SUCCESS',
         async getNewest() {
           const answer = await client.getComments({ postId, commentId, ...FIRST_PAGE });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { wait } from '@/common/wait';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { useRetryOnline } from '@/core/settings/useRetryOnline';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
 import { STYLES } from '../../client/theme';
@@ -84,12 +85,7 @@ export function useFurtherPages({
     if (outcome.length < fewestRows) setIsEnd(true);
   }
 
-  const retry = useEffectEvent(() => {
-    if (failedAt) loadNext();
-  });
-  useEffect(() => {
-    if (isOnline) retry();
-  }, [isOnline]);
+  useRetryOnline(!!failedAt, loadNext);
 
   return {
     isLoading,

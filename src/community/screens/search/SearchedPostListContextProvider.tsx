@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { useNewestRun } from '@/common/useNewestRun';
 import { wait } from '@/common/wait';
-import { selectIsOnline } from '@/core/settings/selectors';
+import { useRetryOnline } from '@/core/settings/useRetryOnline';
 import { hasFailed } from '../../client/CXFeedResponse';
 import type { SearchType } from '../../client/requests';
 import { getPaginatedSearchedPosts, getSearchedPosts } from '../../store/actions';
@@ -36,16 +35,15 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
   const [displayEmptyComponent, setDisplayEmptyComponent] = useState(false);
   const [page, setPage] = useState(1);
   const [isEnd, setIsEnd] = useState(false);
-  const isOnline = useSelector(selectIsOnline);
-  const isMissing = useRef(false);
+  const [hasBroken, setHasBroken] = useState(false);
   const beginRun = useNewestRun();
   const search = searchPostQuery.trim();
 
   const request = (wanted: number) => ({ page: wanted, pageSize: PAGE_SIZE, search, searchType });
 
-  const find = useEffectEvent(async () => {
+  async function findPosts() {
     const run = beginRun();
-    isMissing.current = false;
+    setHasBroken(false);
     setDisplayEmptyComponent(false);
     setFeedFetching(false);
     if (search) await wait(TYPING_PAUSE);
@@ -58,16 +56,15 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
     setFeedFetching(false);
     setPage(1);
     setIsEnd(false);
-    isMissing.current = hasFailed(found);
+    setHasBroken(hasFailed(found));
     setDisplayEmptyComponent(hasFailed(found) || !found.posts?.length);
-  });
+  }
+  const find = useEffectEvent(findPosts);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text is another search
   useEffect(() => {
     find();
   }, [search]);
-  useEffect(() => {
-    if (isOnline && isMissing.current) find();
-  }, [isOnline]);
+  useRetryOnline(hasBroken, findPosts);
 
   const furtherPages = useFurtherPages({
     page,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRetryOnline } from '@/core/settings/useRetryOnline';
 import { Picture } from '@/platform/picture';
 import { Pulse } from '@/platform/pulse';
 import { CancelButton } from './CancelButton';
@@ -7,7 +8,6 @@ import { MissingMedia } from './MissingMedia';
 import { OpenArea } from './OpenArea';
 import type { CXImageProps } from './props';
 import { keepShape, shapeOf } from './shapes';
-import { useReconnect } from './useReconnect';
 
 const looks = StyleSheet.create({
   box: { overflow: 'hidden', maxHeight: 560 },
@@ -36,7 +36,7 @@ export function CXImage({
   const { isLoaded } = (outcome?.url === imageUrl && outcome) || {};
   const hasFailed = isLoaded === false || !imageUrl;
 
-  useReconnect(hasFailed, () => setOutcome(undefined));
+  useRetryOnline(hasFailed, () => setOutcome(undefined));
 
   const size = {
     width: width ?? '100%',

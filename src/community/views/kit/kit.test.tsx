@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, StyleSheet } from 'react-native';
-import { fakeNetwork } from '@/platform/network/fake';
+import { setAppOnline } from '@/core/settings/actions';
+import { renderUi } from '@/ui/renderUi';
 import { MEDIA_FETCH_ERROR } from '../../client/constants';
 import { CancelButton } from './CancelButton';
 import { CXButton } from './CXButton';
@@ -58,15 +59,15 @@ test('initials stand in for a face that is missing or fails to load', () => {
 });
 
 test('a picture takes its own shape, and comes back with the connection', () => {
-  render(<CXImage imageUrl="harbour.png" />);
+  const { store } = renderUi(<CXImage imageUrl="harbour.png" />);
   const picture = () => screen.UNSAFE_getByType(Image);
   fireEvent(picture(), 'load', { nativeEvent: { source: { width: 300, height: 200 } } });
   expect(picture().parent?.parent).toHaveStyle({ aspectRatio: 1.5 });
 
-  act(() => fakeNetwork.goOffline());
+  act(() => store.dispatch(setAppOnline(false)));
   fireEvent(picture(), 'error');
   expect(screen.getByText(MEDIA_FETCH_ERROR)).toBeTruthy();
-  act(() => fakeNetwork.goOnline());
+  act(() => store.dispatch(setAppOnline(true)));
   expect(picture()).toBeTruthy();
   // Refused while online: not asked for again and again.
   fireEvent(picture(), 'error');

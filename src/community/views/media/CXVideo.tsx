@@ -1,6 +1,7 @@
 import { useNavigationState } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRetryOnline } from '@/core/settings/useRetryOnline';
 import { Picture } from '@/platform/picture';
 import { TouchArea } from '@/platform/touchArea';
 import { FeedScreenNames } from '../../client/screenNames';
@@ -15,7 +16,6 @@ import { MissingMedia } from '../kit/MissingMedia';
 import { OpenArea } from '../kit/OpenArea';
 import type { CXVideoProps } from '../kit/props';
 import { keepShape, shapeOf } from '../kit/shapes';
-import { useReconnect } from '../kit/useReconnect';
 
 interface FeedVideoProps extends CXVideoProps {
   /** Shown until the film is first played: a list of films loads none of them. */
@@ -55,7 +55,7 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
   if (!paused && !isWanted) setIsWanted(true);
   const [loading, setLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
-  useReconnect(hasFailed, () => setHasFailed(false));
+  useRetryOnline(hasFailed, () => setHasFailed(false));
   const [shape, setShape] = useState(shapeOf(videoUrl, LANDSCAPE));
 
   function findShape(size: { width: number; height: number }) {

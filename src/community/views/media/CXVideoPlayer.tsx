@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRetryOnline } from '@/core/settings/useRetryOnline';
 import { TouchArea } from '@/platform/touchArea';
 import { STYLES } from '../../client/theme';
 import { useCXFeed } from '../../screens/startup/CXFeedContext';
@@ -7,7 +8,6 @@ import { useIsInFront } from '../../screens/startup/useIsInFront';
 import { CXIcon } from '../kit/CXIcon';
 import { CXLoader } from '../kit/CXLoader';
 import { MissingMedia } from '../kit/MissingMedia';
-import { useReconnect } from '../kit/useReconnect';
 
 const looks = StyleSheet.create({
   // The host's film is as high as the window, which the tab bar shares.
@@ -58,7 +58,7 @@ export function CXVideoPlayer({ url, duration = 0 }: CXVideoPlayerProps) {
   const [position, setPosition] = useState(0);
   const [isLoading, setIsLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
-  useReconnect(hasFailed, () => setHasFailed(false));
+  useRetryOnline(hasFailed, () => setHasFailed(false));
   if (hasFailed) {
     return (
       <View style={looks.box}>
