@@ -129,17 +129,20 @@ async function compile() {
 
 /** With `--built` it starts at once: nobody asks it for the page. It ends with this process. */
 async function startServer() {
+  const isReady = () =>
+    fetch(`${origin}/settings.js`).then(
+      ({ ok }) => ok,
+      () => false,
+    );
+  // The walk would go on with somebody else's.
+  if (await isReady()) throw new Error(`Port ${port} is taken. Choose another one with PORT.`);
+
   const preloaded = ['./dev-server/http/endWithParent.cjs', 'tsx/cjs'].flatMap((file) => ['--require', file]);
   const server = spawn(process.execPath, [...preloaded, 'dev-server/server.ts', '--built'], {
     cwd: root,
     env: { ...process.env, PORT: port },
     stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
   });
-  const isReady = () =>
-    fetch(`${origin}/settings.js`).then(
-      ({ ok }) => ok,
-      () => false,
-    );
   while (!(await isReady())) {
     if (server.exitCode !== null) throw new Error('The development server has not started');
     await wait(100);

@@ -5,6 +5,8 @@ import { editAssetInWatchlist, fetchWatchlist, WatchlistEditActionType } from '@
 import type { Asset } from '@/common/asset';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { setAppOnline } from '@/core/settings/actions';
+import { setCurrentProfile } from '@/core/user/actions';
+import { selectCurrentProfile } from '@/core/user/selectors';
 import { fakeBuildSettings } from '@/platform/buildSettings/fake';
 import { removeDownloadAsset, startDownloadAsset } from './actions';
 import { MyStuff } from './MyStuff';
@@ -24,6 +26,11 @@ beforeEach(() => {
 test('the watchlist tells a failure from an empty list, and shows its titles as they come and go', async () => {
   const { store, settle } = await open();
   expect(screen.getByTestId('Watchlist__EmptyWatchList')).toBeTruthy();
+
+  const profile = selectCurrentProfile(store.getState());
+  act(() => void store.dispatch(setCurrentProfile.success(undefined)));
+  expect(screen.queryByTestId('Watchlist__EmptyWatchList')).toBeNull();
+  act(() => void store.dispatch(setCurrentProfile.success(profile)));
 
   backend.fail('GET /favorites/watchlist', { status: 500, times: 1 });
   act(() => void store.dispatch(fetchWatchlist.request()));

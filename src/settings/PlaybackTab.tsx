@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { mobileExcludedPlaybackSettings } from '@/common/constants';
-import type { PlaybackSetting } from '@/core/user/records';
+import type { PlaybackSetting, Profile } from '@/core/user/records';
 import { selectCurrentProfile } from '@/core/user/selectors';
 import { playbackSettingsDescription, playbackSettingsTitles } from '@/profiles/playbackSettingsTexts';
 import { useUpdateProfile } from '@/profiles/useUpdateProfile';
@@ -13,10 +13,11 @@ import { SwitchItemWrapper } from './page/SwitchItemWrapper';
 
 export function PlaybackTab() {
   const { t } = useTranslation();
+  const profile = useSelector(selectCurrentProfile);
   return (
     <SettingsPageWrapper>
       <SettingsTabHeader text={t('profile.playback')} testID="ProfilePlayback__BackButton" />
-      <SettingsPlayback />
+      {profile && <SettingsPlayback key={profile.uuid} profile={profile} />}
     </SettingsPageWrapper>
   );
 }
@@ -25,13 +26,11 @@ export function PlaybackTab() {
 const hasRow = (key: string): key is PlaybackSetting =>
   key in playbackSettingsTitles && !mobileExcludedPlaybackSettings.includes(key);
 
-function SettingsPlayback() {
+function SettingsPlayback({ profile }: { profile: Profile }) {
   const { t } = useTranslation();
-  const profile = useSelector(selectCurrentProfile);
-  const { handleUpdateProfile } = useUpdateProfile(profile?.uuid);
+  const { handleUpdateProfile } = useUpdateProfile(profile.uuid);
   // A copy: the switches move at once, whatever becomes of the request.
-  const [playbackSettings, setPlaybackSettings] = useState(profile?.playbackSettings);
-  if (!profile || !playbackSettings) return null;
+  const [playbackSettings, setPlaybackSettings] = useState(profile.playbackSettings);
 
   const change = (key: PlaybackSetting, value: boolean) => {
     const changed = { ...playbackSettings, [key]: value };
@@ -39,7 +38,7 @@ function SettingsPlayback() {
     handleUpdateProfile({ uuid: profile.uuid, playbackSettings: changed });
   };
 
-  return Object.keys(playbackSettings)
+  return Object.keys(playbackSettings ?? {})
     .filter(hasRow)
     .map((key) => (
       <SwitchItemWrapper key={key}>

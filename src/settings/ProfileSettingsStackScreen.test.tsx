@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { backend, openApp, pass } from '@/app/renderApp';
+import { backend, openApp, pass, startApp } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fetchAppSettings } from '@/core/settings/actions';
 import { selectAppSettings } from '@/core/settings/selectors';
@@ -30,10 +30,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a playback switch sends the whole record, also what has no switch here', async () => {
-  await openApp('solo');
+test('the playback switches come with a late profile, and send the whole record', async () => {
+  backend.reset();
+  backend.fail('GET /users/profile', { delay: 10_000 });
+  await startApp('solo');
   await openTab();
   await press('Playback');
+  expect(screen.queryByRole('switch')).toBeNull();
+  await pass(10);
   const switches = screen.getAllByRole('switch').map(({ props }) => props.accessibilityLabel);
   expect(switches).toEqual([
     'Autoplay next episode',
@@ -44,7 +48,7 @@ test('a playback switch sends the whole record, also what has no switch here', a
 
   toggle('ProfilePlayback__skipIntroSwitch', true);
   expect(isOn('ProfilePlayback__skipIntroSwitch')).toBe(true);
-  await pass(1);
+  await pass(11);
   const update = backend.received.requests.find(({ method }) => method === 'PATCH');
   expect(update?.body).toEqual({
     uuid: 'profile-nora',

@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { fetchListedAssets } from '@/catalogue/assets/actions';
 import { useListedAssets } from '@/catalogue/assets/useListedAssets';
 import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
@@ -12,6 +12,8 @@ import { SkeletonWatchAndDownloadlist } from '@/catalogue/tiles/SkeletonSearch';
 import { TileList } from '@/catalogue/tiles/TileList';
 import type { Asset } from '@/common/asset';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
+import { setCurrentProfile } from '@/core/user/actions';
+import { selectCurrentProfile } from '@/core/user/selectors';
 import { EmptyPage } from '@/ui/frames/EmptyPage';
 import { Icon } from '@/ui/icons/Icon';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
@@ -29,6 +31,10 @@ export function Watchlist() {
   const { isLoading: isFetchingAssets } = useRequestStatus(fetchListedAssets);
   const { isError: hasFailed } = useRequestStatus(fetchWatchlist.request, watchlistId);
 
+  // The list is asked for once the profile has been entered.
+  const hasProfile = !!useSelector(selectCurrentProfile);
+  const { isLoading: isChangingProfile } = useRequestStatus(setCurrentProfile.request);
+
   // The titles are asked for right after the list is first drawn.
   const [isAsked, setIsAsked] = useState(false);
   useEffect(() => setIsAsked(true), []);
@@ -36,7 +42,9 @@ export function Watchlist() {
   if (assets.length) {
     return <TileList data={assets} keyExtractor={({ id }) => id} renderItem={renderItem} />;
   }
-  if (isFetchingWatchlist || isFetchingAssets || !isAsked) return <SkeletonWatchAndDownloadlist isLoading />;
+  if (!hasProfile || isChangingProfile || isFetchingWatchlist || isFetchingAssets || !isAsked) {
+    return <SkeletonWatchAndDownloadlist isLoading />;
+  }
   if (hasFailed || watchlistUuids.length) {
     const reload = hasFailed ? fetchWatchlist.request() : fetchListedAssets(watchlistUuids);
     return (

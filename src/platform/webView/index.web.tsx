@@ -39,7 +39,7 @@ export function WebView({ url, title, onAddress, onError, testID }: WebViewProps
       />
       {isLoading && (
         <View style={[fill, { justifyContent: 'center' }]} pointerEvents="none">
-          <ActivityIndicator size="large" color="white" />
+          <ActivityIndicator accessibilityLabel={title} size="large" color="white" />
         </View>
       )}
     </View>

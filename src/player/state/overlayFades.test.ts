@@ -92,3 +92,12 @@ it('takes no tap while something else is shown in their place', () => {
   handleOnToggleControls();
   expect(isVisible()).toBe(false);
 });
+
+it('leaves the controls where a modal closes over a film that has ended meanwhile', () => {
+  const { store, fadeInControls, setIsOverlayVisible, isVisible, opacity } = createControls();
+  store.dispatch({ type: 'isVideoEnded', payload: true });
+  fadeInControls(false);
+  wait(350);
+  setIsOverlayVisible(false);
+  expect([isVisible(), opacity()]).toEqual([true, 1]);
+});
