@@ -101,12 +101,15 @@ describe('the tabs', () => {
   });
 
   test.each([
-    { login: undefined, leadsTo: 'LOGIN' },
-    { login: 'solo', leadsTo: 'COMMUNITY_TAB' },
-    { login: 'noPlan', leadsTo: 'PLAN_FORM' },
-  ] as const)('the community leads $login to $leadsTo', async ({ login, leadsTo }) => {
+    { login: undefined, delay: 0, leadsTo: 'LOGIN' },
+    { login: 'solo', delay: 0, leadsTo: 'COMMUNITY_TAB' },
+    { login: 'solo', delay: 9000, leadsTo: 'COMMUNITY_TAB' },
+    { login: 'noPlan', delay: 0, leadsTo: 'PLAN_FORM' },
+  ] as const)('the community leads $login to $leadsTo, with an account after $delay ms', async (row) => {
+    const { login, delay, leadsTo } = row;
     const settings = { corvexEnabled: true };
     backend.fail('GET /settings', { status: 200, body: settings });
+    backend.fail('GET /user/current', { delay });
     await startApp(login);
     fireEvent.press(screen.getByTestId('NavigationBar__CommunityButton'));
     await pass(1);

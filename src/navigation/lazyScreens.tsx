@@ -1,4 +1,5 @@
 import { type ComponentType, lazy, useState } from 'react';
+import { findTelevision } from '@/casting/findTelevision';
 import { retry } from '@/common/retry';
 import { network } from '@/platform/network';
 
@@ -73,7 +74,8 @@ export const WebViewScreen = onDemand(() => import('./WebViewScreen'), 'WebViewS
 
 /** For a quiet moment after the first page: the next tap then waits for no code. */
 export async function preloadScreens() {
-  // A television may play on from before a restart.
+  // A television may play on from before a restart, and a press on play would wait to know it.
+  void findTelevision();
   import('@/casting/followSession').then(({ followSession }) => followSession()).catch(() => {});
   for (const loadScreen of preloads) await loadScreen().catch(() => {});
   await import('@/platform/video').then(({ warmUpVideoEngine }) => warmUpVideoEngine()).catch(() => {});

@@ -19,10 +19,12 @@ const { auth, main, register } = RootNavigationScreenNames;
 /** Viewers to whom the community is closed are led to what they lack. */
 export function useOpenCommunity() {
   const isLoggedIn = useSelector(selectUserLoggedIn);
+  const hasDetails = !!useSelector(selectUserDetails);
   const mayUseCommunity = useSelector(selectMayUseCommunity);
   return (target?: { screen: string; params?: object }) => {
     if (!isLoggedIn) return navigate(auth, { screen: AuthScreenNames.login });
-    if (!mayUseCommunity) return navigate(register, { screen: RegisterScreenNames.planForm });
+    // While the account's record is on its way, nobody is sold what they may have.
+    if (hasDetails && !mayUseCommunity) return navigate(register, { screen: RegisterScreenNames.planForm });
     // A film would play on under the community.
     if (navigationRef.getCurrentRoute()?.name === CommonScreenNames.player) navigationRef.goBack();
     navigationRef.navigate(
