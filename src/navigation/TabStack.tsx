@@ -4,6 +4,7 @@ import {
 } from '@react-navigation/native-stack';
 import { type ComponentType, use } from 'react';
 import { useSelector } from 'react-redux';
+import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
@@ -20,18 +21,23 @@ interface TabStackProps {
   worksOffline?: boolean;
 }
 
+interface PlayerScreen {
+  route: { params?: Partial<PlayerRouteParams> };
+}
+
 const Stack = createNativeStackNavigator();
 
 /** Each title has a screen of its own. */
 export const getAssetId = ({ params }: { params?: { assetId?: string } }) => params?.assetId;
 
 /** Without the system's bar or line over the film. */
-export const playerOptions: NativeStackNavigationOptions = {
+export const playerOptions = ({ route: { params } }: PlayerScreen): NativeStackNavigationOptions => ({
+  title: params?.asset?.name,
   navigationBarHidden: true,
   autoHideHomeIndicator: true,
   // Else an iPhone takes a drag of the timeline for the way back; from the screen's edge it still leads there.
   fullScreenGestureEnabled: false,
-};
+});
 
 /** A tab that leads from its own first screen to the details of titles and on to the player. */
 export function TabStack({ name, component, title, worksOffline }: TabStackProps) {

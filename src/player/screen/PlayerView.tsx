@@ -6,7 +6,6 @@ import { useSelector } from 'react-redux';
 import { useAssetWatchingProgress } from '@/catalogue/continueWatching/useAssetWatchingProgress';
 import { APP_DEFAULT_COLORS } from '@/common/constants';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
-import { useScreenTitle } from '@/core/navigation/useScreenTitle';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { CornerPlayerBackButton } from '@/player/controls/CornerPlayerBackButton';
@@ -24,7 +23,6 @@ const screen = { flex: 1, backgroundColor: APP_DEFAULT_COLORS.background };
 export function PlayerView() {
   const { params } = useRoute<RouteProp<{ PLAYER: PlayerRouteParams }, 'PLAYER'>>();
   const { asset, content, parent, shouldReturnToRootPage, sourceRoute } = params;
-  useScreenTitle(asset.name);
   // First, because the film waits for its answer.
   const source = useVideoPlayerSource(asset, content);
   const { assetPlayback, offlinePlayback, errorCode, setErrorCode, handleRefresh } = source;
