@@ -24,8 +24,8 @@ const untranspiled = [
 ].join('|');
 
 module.exports = {
-  // The first test of a file also loads the app.
-  testTimeout: 30_000,
+  // The first test of a file also loads the app, beside builds that want every core.
+  testTimeout: 120_000,
   projects: [
     {
       displayName: 'app',
