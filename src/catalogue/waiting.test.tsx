@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { backend, openApp, pass, startApp } from '@/app/renderApp';
+import { updateWatchingProgress } from '@/catalogue/continueWatching/actions';
+import { ContinueWatchingEvent } from '@/common/asset';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fakeLinks } from '@/platform/links/fake';
 import { fakeNetwork } from '@/platform/network/fake';
@@ -50,4 +52,23 @@ test('the home page waits for the settings that an offline start lacks', async (
   act(() => fakeNetwork.goOnline());
   await pass(4);
   expect(isGivenUp()).toBe(false);
+});
+
+test('what the viewer has begun comes by itself once its failures are over', async () => {
+  const store = await openApp('solo');
+  const continueWatchingItem = {
+    assetUuid: 'gravel-saints',
+    currentSecond: 20,
+    event: ContinueWatchingEvent.PROGRESSED,
+  };
+  act(() => void store.dispatch(updateWatchingProgress.request({ continueWatchingItem })));
+  await pass(1);
+  screen.unmount();
+
+  backend.fail('GET /favorites/watching', { status: 500, times: 2 });
+  backend.fail('GET /asset/v2/gravel-saints', { status: 500, times: 1 });
+  await startApp('solo');
+  expect(screen.queryByLabelText(/^Gravel Saints, /)).toBeNull();
+  await pass(10);
+  expect(screen.getByLabelText(/^Gravel Saints, /)).toBeTruthy();
 });

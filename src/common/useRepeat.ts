@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { pauseAfter } from './pauseAfter';
 
-/** Asks at once and again with growing pauses, for as long as the answer is wanted. */
-export function useRepeat(ask: () => void, isWanted: boolean) {
+/** Asks at once and again with growing pauses, for as long as an answer is wanted; another text wants another one. */
+export function useRepeat(ask: () => void, wanted: boolean | string | undefined) {
   const askNow = useEffectEvent(ask);
 
   useEffect(() => {
-    if (!isWanted) return;
+    if (!wanted) return;
     let timer: ReturnType<typeof setTimeout>;
     const run = (count: number) => {
       timer = setTimeout(run, pauseAfter(count), count + 1);
@@ -14,5 +14,5 @@ export function useRepeat(ask: () => void, isWanted: boolean) {
     };
     run(1);
     return () => clearTimeout(timer);
-  }, [isWanted]);
+  }, [wanted]);
 }

@@ -57,7 +57,7 @@ function* getUserData() {
     try {
       return yield* call(service.getUserData);
     } catch (error) {
-      if (!retries || service.isAccountRefused(error)) throw error;
+      if (!retries || service.isRefusedForGood(error)) throw error;
       yield delay(RETRY_DELAY);
     }
   }

@@ -10,20 +10,21 @@ import { SplashScreen } from './SplashScreen';
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-test('the first page is there as soon as it is held, another screen once nothing loads any more', async () => {
-  jest.useFakeTimers();
-  const open = () => {
-    const store = createStore();
-    render(
-      <Provider store={store}>
-        <SplashScreen />
-      </Provider>,
-    );
-    const load = (status: 'pending' | 'resolved') =>
-      act(() => void store.dispatch(requestAction({ action: 'MENU', status })));
-    return { ...store, load };
-  };
+function open() {
+  const store = createStore();
+  render(
+    <Provider store={store}>
+      <SplashScreen />
+    </Provider>,
+  );
+  const load = (status: 'pending' | 'resolved') =>
+    act(() => void store.dispatch(requestAction({ action: 'MENU', status })));
+  return { ...store, load };
+}
 
+beforeEach(() => jest.useFakeTimers());
+
+test('the first page is there as soon as it is held, another screen once nothing loads any more', async () => {
   const home = open();
   home.load('pending');
   await pass(1000);
@@ -39,6 +40,14 @@ test('the first page is there as soon as it is held, another screen once nothing
   await pass(1000);
   expect(fakeSplash.isPageThere).toBe(false);
   other.load('resolved');
+  await pass(100);
+  expect(fakeSplash.isPageThere).toBe(true);
+});
+
+test('what hangs hides no screen for long', async () => {
+  open().load('pending');
+  await pass(2900);
+  expect(fakeSplash.isPageThere).toBe(false);
   await pass(100);
   expect(fakeSplash.isPageThere).toBe(true);
 });

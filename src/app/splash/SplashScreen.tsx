@@ -9,6 +9,8 @@ import { Splash } from '@/platform/splash';
 
 /** One request of the first screen leads to the next. */
 const QUIET_MS = 100;
+/** A request that hangs, or is sent again and again, doesn't hide for long what is there without it. */
+const PATIENCE_MS = 3000;
 
 type State = { app: AppDataState; pages: PagesState } & Parameters<typeof selectFirebaseUserId>[0] &
   Parameters<typeof selectIsOnline>[0];
@@ -25,13 +27,12 @@ const selectIsQuiet = (state: State) =>
 export function SplashScreen() {
   const isPageThere = useSelector(selectIsPageThere);
   const isQuiet = useSelector(selectIsQuiet);
-  const [staysQuiet, setStaysQuiet] = useState(false);
+  const [hasWaited, setHasWaited] = useState(false);
 
   useEffect(() => {
-    if (!isQuiet) return;
-    const timer = setTimeout(setStaysQuiet, QUIET_MS, true);
+    const timer = setTimeout(setHasWaited, isQuiet ? QUIET_MS : PATIENCE_MS, true);
     return () => clearTimeout(timer);
   }, [isQuiet]);
 
-  return <Splash isPageThere={isPageThere || staysQuiet} />;
+  return <Splash isPageThere={isPageThere || hasWaited} />;
 }

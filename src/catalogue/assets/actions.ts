@@ -7,5 +7,7 @@ export type AssetsById = Record<string, Asset>;
 export const fetchAsset = createAsyncAction<string, Asset>('FETCH_ASSET');
 /** Loads those of the ids that are not held yet. */
 export const fetchListedAssets = createAction<string[]>('FETCH_LISTED_ASSETS');
+/** Goes on asking for listed titles that failed to load. */
+export const fetchFailedAssets = createAction<string[]>('FETCH_FAILED_ASSETS');
 export const setMultipleAssets = createAction<AssetsById>('SET_MULTIPLE_ASSETS');
 export const resetAssets = createAction('RESET_ASSETS');

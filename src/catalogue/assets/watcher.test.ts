@@ -9,22 +9,40 @@ import { selectAssets } from './selectors';
 
 const backend = connectBackend();
 
-test('nothing waits for all titles of a long list, nor for one that never answers', async () => {
+const askedFor = () => backend.received.requests.map(({ path }) => path.split('/').at(-1));
+
+function openStore() {
   backend.reset();
   fakeIdentity.reset();
   fakeIdentity.signIn({ uid: 'viewer-solo' });
   const store = createStore();
   store.dispatch(setFirebaseUser(identity.currentUser() ?? undefined));
+  return { ...store, held: () => Object.keys(selectAssets(store.getState()) ?? {}) };
+}
+
+test('nothing waits for all titles of a long list, nor for one that never answers', async () => {
+  const store = openStore();
   const [opened = '', ...listed] = films.map(({ id }) => id);
   backend.fail(`GET /asset/v2/${listed[0]}`, { noAnswer: true });
   backend.fail('GET /asset/v2/:id', { delay: 5 });
 
   store.dispatch(fetchListedAssets(listed));
   store.dispatch(fetchAsset.request(opened));
-  const held = () => Object.keys(selectAssets(store.getState()) ?? {});
-  while (held().length < films.length - 1) await new Promise((resolve) => setTimeout(resolve, 5));
+  while (store.held().length < films.length - 1) await new Promise((resolve) => setTimeout(resolve, 5));
 
-  const asked = backend.received.requests.map(({ path }) => path.split('/').at(-1));
+  const asked = askedFor();
   expect(asked.indexOf(opened)).toBeLessThan(6);
   expect(asked.filter((id) => id !== opened)).toEqual(listed);
+});
+
+test('a listed title that fails is asked for again, unless it is refused', async () => {
+  jest.useFakeTimers();
+  const store = openStore();
+  backend.fail('GET /asset/v2/chalk', { status: 500, times: 2 });
+  backend.fail('GET /asset/v2/moth-hour', { status: 404 });
+  store.dispatch(fetchListedAssets(['chalk', 'moth-hour', 'tidewrack']));
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(store.held()).toEqual(['tidewrack', 'chalk']);
+  expect(askedFor()).toEqual(['chalk', 'moth-hour', 'tidewrack', 'chalk', 'chalk']);
+  jest.useRealTimers();
 });

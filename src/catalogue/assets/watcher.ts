@@ -1,10 +1,12 @@
-import { all, call, fork } from 'redux-saga/effects';
+import { all, call, delay, fork } from 'redux-saga/effects';
 import { callForPlan } from '@/catalogue/callForPlan';
 import type { Asset } from '@/common/asset';
+import { pauseAfter } from '@/common/pauseAfter';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { put, select } from '@/core/store/effects';
-import { every, watch } from '@/core/store/watch';
-import { fetchAsset, fetchListedAssets, setMultipleAssets } from './actions';
+import { every, leadingPer, watch } from '@/core/store/watch';
+import { isRefusedForGood } from '@/core/user/service';
+import { fetchAsset, fetchFailedAssets, fetchListedAssets, setMultipleAssets } from './actions';
 import { selectAssets } from './selectors';
 import { getAsset } from './service';
 
@@ -30,7 +32,24 @@ const watchListedAssets = watch(
     take: every,
     report: 'saga/fetchListedAssetsSaga',
     *run(assetIds) {
-      yield* callAnew(loadListed, assetIds);
+      const failed = yield* callAnew(loadListed, assetIds);
+      if (failed.length) yield* put(fetchFailedAssets(failed));
+    },
+  },
+);
+
+/** The lists do without them meanwhile. */
+const watchFailedAssets = watch(
+  { request: fetchFailedAssets },
+  {
+    take: leadingPer((assetIds) => assetIds.join()),
+    report: 'saga/fetchFailedAssetsSaga',
+    *run(assetIds) {
+      let failed = assetIds;
+      for (let failures = 1; failed.length; failures++) {
+        yield delay(pauseAfter(failures));
+        failed = yield* callAnew(loadListed, failed);
+      }
     },
   },
 );
@@ -46,16 +65,20 @@ function* callAnew<About, Answer>(
   }
 }
 
-/** One that doesn't answer holds up no other, and one that fails to load is left out. */
-function* loadListed(assetIds: string[]): Generator<unknown, true> {
+/** One that doesn't answer holds up no other. Gives those that failed; one that is refused is left out for good. */
+function* loadListed(assetIds: string[]): Generator<unknown, string[]> {
   const held = yield* select(selectAssets);
   const missing = assetIds.filter((id) => !held?.[id]);
+  const failed: string[] = [];
   const found: Asset[] = [];
 
   function* loadInTurn() {
     for (let id = missing.shift(); id; id = missing.shift()) {
-      const asset = (yield getAsset(id).catch(() => undefined)) as Asset | undefined;
-      if (asset) found.push(asset);
+      try {
+        found.push((yield getAsset(id)) as Asset);
+      } catch (error) {
+        if (!isRefusedForGood(error)) failed.push(id);
+      }
       // Each time the whole list is drawn anew.
       if (missing.length && found.length < AT_ONCE) continue;
       yield* put(setMultipleAssets(Object.fromEntries(found.splice(0).map((each) => [each.id, each]))));
@@ -63,10 +86,11 @@ function* loadListed(assetIds: string[]): Generator<unknown, true> {
   }
 
   yield all(Array.from({ length: AT_ONCE }, () => call(loadInTurn)));
-  return true;
+  return failed;
 }
 
 export function* assetsSaga() {
   yield fork(watchAsset);
   yield fork(watchListedAssets);
+  yield fork(watchFailedAssets);
 }

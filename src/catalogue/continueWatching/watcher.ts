@@ -9,7 +9,7 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { call, put, select } from '@/core/store/effects';
 import { inOrder, leading, watch } from '@/core/store/watch';
 import { viewerChanged } from '@/core/user/actions';
-import { isAccountRefused } from '@/core/user/service';
+import { isRefusedForGood } from '@/core/user/service';
 import {
   fetchContinueWatching,
   fetchContinueWatchingItem,
@@ -75,7 +75,7 @@ function* saveAtLast(update: ProgressUpdate) {
     try {
       return yield* call(sendWatchingProgress, update);
     } catch (error) {
-      if (isAccountRefused(error)) throw error;
+      if (isRefusedForGood(error)) throw error;
       const { source, extra } = reportUpdate(update);
       if (failures === 1) captureError(error, source, Severity.Error, { extra });
     }

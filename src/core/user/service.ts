@@ -11,8 +11,8 @@ import type { NewProfile, PlatformPartner, Profile, ProfileChange, UserDetails }
 
 const REFUSED_ACCOUNT_CODES = ['auth/user-disabled', 'auth/user-token-expired', 'auth/user-not-found'];
 
-/** The backend or the identity provider turned the viewer away; asking again can't help. */
-export function isAccountRefused(error: unknown) {
+/** The backend or the identity provider has said no; asking again can't help. */
+export function isRefusedForGood(error: unknown) {
   if (error instanceof HttpError && error.response) {
     const { status } = error.response;
     return status >= 400 && status < 500 && status !== 429;
@@ -22,7 +22,7 @@ export function isAccountRefused(error: unknown) {
 
 /** Ends the session of an account that was turned away, unless somebody else has signed in since. */
 export async function leaveRefusedAccount(error: unknown, uid: string | undefined) {
-  if (!isAccountRefused(error) || identity.currentUser()?.uid !== uid) return;
+  if (!isRefusedForGood(error) || identity.currentUser()?.uid !== uid) return;
   try {
     await identity.signOut();
     // A sign-in page tells by itself, and a session that was ended elsewhere is no failure.
