@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { backend, pass, startApp } from '@/app/renderApp';
 import { createStore } from '@/app/store';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
-import { setFirebaseUser } from '@/core/user/actions';
+import { setFirebaseUser, setUserSubscription } from '@/core/user/actions';
 import { fakeCheckout } from '@/platform/checkout/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
@@ -134,6 +134,36 @@ test('a payment from another window is asked about before a sale, and its purcha
   expect(fakeProductEvents).toHaveLength(1);
 });
 
+test('a payment that another window makes while the viewer is asked is asked about too', async () => {
+  const store = await comeForPlans('noPlan');
+  const otherWindow = createStore();
+  otherWindow.dispatch(setFirebaseUser(store.getState().user.firebaseUser));
+  const payment = beginPayment(otherWindow, { newPlanId: 'another' });
+  await press('Continue');
+  await press('Pay');
+  expect(fakeDialog.current()?.title).toBe('Your payment is not finished');
+  setPaymentStage(otherWindow, payment, 'made');
+  await act(async () => fakeDialog.press('Pay'));
+  await pass(1);
+  expect(fakeDialog.current()?.title).toBe('We are processing your payment');
+  await act(async () => fakeDialog.press('Pay'));
+  await pass(1);
+  expect(requests('/payments/subscription/create')).toHaveLength(1);
+});
+
+test('an order whose answer comes after another window’s payment lets nobody pay again', async () => {
+  const store = await comeForPlans('noPlan');
+  backend.fail('POST /payments/subscription/create', { delay: 5000, times: 1 });
+  await press('Continue');
+  await press('Pay');
+  const otherWindow = createStore();
+  otherWindow.dispatch(setFirebaseUser(store.getState().user.firebaseUser));
+  beginPayment(otherWindow, { newPlanId: 'another' });
+  await pass(6);
+  expect(fakeCheckout.options()).toBeUndefined();
+  expect(screen.getByText(/still processing your latest subscription purchase/)).toBeTruthy();
+});
+
 test('a first attempt whose answer comes late leaves the second one alone', async () => {
   await comeForPlans('noPlan');
   backend.fail('POST /payments/subscription/create', { delay: 5000, times: 1 });
@@ -180,14 +210,22 @@ describe('a gift card whose window was closed', () => {
   });
 });
 
-test('a payment that a restart has interrupted is asked about once', async () => {
+test.each([
+  [
+    'a restart',
+    async () => {
+      screen.unmount();
+      await startApp('noPlan');
+      await openFilm();
+      await press('Upgrade to watch');
+    },
+  ],
+  ['who closed the window before the gateway had answered', () => closeWindow('left')],
+])('a payment interrupted by %s is asked about once', async (_, interrupt) => {
   await comeForPlans('noPlan');
   await press('Continue');
   await press('Pay');
-  screen.unmount();
-  await startApp('noPlan');
-  await openFilm();
-  await press('Upgrade to watch');
+  await interrupt();
   await press('Continue');
   await press('Pay');
   expect(fakeDialog.current()?.title).toBe('Your payment is not finished');
@@ -199,10 +237,15 @@ test('a payment that a restart has interrupted is asked about once', async () =>
   expect(fakeCheckout.options()).toBeTruthy();
 });
 
-test('nothing is sold while nobody can tell which plan the account has', async () => {
-  await comeForPlans('noPlan');
+test.each([
+  ['which plan the account has', 'GET /user/current'],
+  ['who bills it', 'GET /payments/subscription'],
+])('nothing is sold while nobody can tell %s', async (_, call) => {
+  const store = await comeForPlans('noPlan');
+  backend.fail(call, { status: 503 });
+  act(() => void store.dispatch(setUserSubscription(undefined)));
+  await pass(1);
   await press('Continue');
-  backend.fail('GET /user/current', { status: 503 });
   await press('Pay');
   expect(fakeDialog.current()?.title).toBe('Payment error');
   act(() => fakeDialog.press('OK'));
@@ -218,12 +261,30 @@ test('what was bought in another window isn’t bought again', async () => {
   expect(requests('/payments/subscription/create')).toEqual([]);
 });
 
-test('a renewal isn’t taken for the purchase that was given up before it', async () => {
+test.each([
+  [
+    'the purchase that was given up',
+    async () => {
+      await press('Change plan');
+      await press('Pay');
+      await closeWindow('closed');
+    },
+  ],
+  [
+    'the code that was refused',
+    async () => {
+      await press('Redeem code');
+      fireEvent.changeText(screen.getByTestId('RedeemPin__CodeInput'), 'MISTYPED');
+      fireEvent.press(screen.getByTestId('RedeemPin__RedeemButton'));
+      await pass(1);
+      fireEvent.press(screen.getByTestId('RedeemPin__CloseIcon'));
+      await pass();
+    },
+  ],
+])('a renewal isn’t taken for %s before it', async (_, tryFirst) => {
   await comeForPlans('solo', PREMIUM_FILM);
   await choose('Year', 'Flame');
-  await press('Change plan');
-  await press('Pay');
-  await closeWindow('closed');
+  await tryFirst();
   Object.assign(backend.state.accounts[seededLogins.solo.uid]?.plan ?? {}, { expireAt: '2029-01-01' });
   await press('Change plan');
   await press('Pay');

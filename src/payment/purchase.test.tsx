@@ -216,6 +216,15 @@ describe('on the service’s own web page', () => {
     expect(route()).toBe(screenName);
   });
 
+  test('who has to sign in again may have paid before', async () => {
+    const { origin, pathname } = await openPage();
+    await goTo(`${origin}${pathname}/login`);
+    await press('Continue');
+    await press('Pay');
+    expect(fakeDialog.current()?.title).toBe('Your payment is not finished');
+    act(() => fakeDialog.press('Cancel'));
+  });
+
   test('the back key asks before it leaves the payment, and so does the next purchase', async () => {
     await openPage();
     act(() => void fakeBackKey.press());

@@ -30,7 +30,8 @@ export function AttributedCheckoutWebView() {
     setIsOver(true);
     const isMade = end === 'success' || end === 'in-progress';
     // A page can say anything: whether the payment was made is asked of the backend.
-    if (payment) setPaymentStage(store, payment, isMade ? 'made' : 'declined');
+    // That the viewer has to sign in again says nothing of it.
+    if (payment && end !== 'login') setPaymentStage(store, payment, isMade ? 'made' : 'declined');
     if (isMade) navigation.navigate(paymentInProgress, purchase);
     else if (end === 'failed') navigation.navigate(paymentFailed);
     else returnToPlans();

@@ -5,7 +5,7 @@ import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectLoginMethod, selectUserEmail } from '@/core/user/selectors';
-import { beginPayment, type WithPayment } from '@/payment/confirmation/keepPayment';
+import { beginPayment, isOvertaken, type WithPayment } from '@/payment/confirmation/keepPayment';
 import type { WebPayment } from '@/payment/confirmation/records';
 import { showPaymentError } from '@/payment/errors';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
@@ -37,7 +37,10 @@ export function useAttributedCheckout() {
       try {
         const order = { planUuid: plan.uuid, priceUuid: price.uuid, sourcePlatform: 'Android' } as const;
         const { contextId } = await inTime(createAttributedCheckout(order));
+        const isTooLate = await isOvertaken(store);
         if (run.aborted) return;
+        // The next attempt asks about the other payment.
+        if (isTooLate) return showPaymentError();
         const payment: WebPayment = {
           attributedCheckoutContextId: contextId,
           planUuid: plan.uuid,

@@ -34,8 +34,7 @@ export function usePaymentProceed(selectedPlan?: PlanOption) {
     if (!selectedPrice) return;
     const sell = () =>
       navigation.navigate(RegisterScreenNames.paymentSummary, { selectedPlan, selectedPrice });
-    // Whether to pay although another payment is under way is asked there.
-    startSale({ price: selectedPrice, sell }, true);
+    startSale({ price: selectedPrice, sell, isAskedLater: true });
   };
 
   return {

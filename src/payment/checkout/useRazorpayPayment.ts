@@ -10,7 +10,12 @@ import { showFailure } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectUserPlan } from '@/core/user/selectors';
 import { followWindow } from '@/payment/afterPayment';
-import { beginPayment, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
+import {
+  beginPayment,
+  isOvertaken,
+  setPaymentStage,
+  type WithPayment,
+} from '@/payment/confirmation/keepPayment';
 import { RAZORPAY_ERROR_CODES } from '@/payment/errors';
 import type { PlanOption } from '@/payment/plans/records';
 import { changeSubscriptionPaymentMethod } from '@/payment/subscription/service';
@@ -50,9 +55,8 @@ export function useRazorpayPayment(plan?: PlanOption) {
         setPaymentStage(store, payment, 'declined');
         throw error;
       });
-      if (result === 'closed') {
-        // A sign-out in another window also closes it, and says nothing of the payment.
-        setPaymentStage(store, payment, run.aborted ? 'left' : 'declined');
+      if (result !== 'authorised') {
+        setPaymentStage(store, payment, result === 'closed' ? 'declined' : 'left');
         return;
       }
       setPaymentStage(store, payment, 'made');
@@ -64,8 +68,11 @@ export function useRazorpayPayment(plan?: PlanOption) {
         const { offerId } = await getPlanOfferId();
         if (run.aborted) return;
         const options = await inTime(createSubscription(price.uuid, offerId, couponCode));
+        const isTooLate = await isOvertaken(store);
         // Who has left the plans expects no window to pay in.
-        if (!run.aborted) await followWindow(pay(options, run));
+        if (run.aborted) return;
+        if (isTooLate) return setErrorCode(RAZORPAY_ERROR_CODES.CREATE_NEW_SUBSCRIPTION_FROZEN);
+        await followWindow(pay(options, run));
       } catch (error) {
         captureError(error, 'handleRazorpayPayment/createSubscription', Severity.Error);
         if (run.aborted) return;
@@ -86,7 +93,7 @@ export function useRazorpayPayment(plan?: PlanOption) {
         const result = await followWindow(
           openCheckout({ ...options, subscription_card_change: isCardChange }, run),
         );
-        if (result === 'closed') return;
+        if (result !== 'authorised') return;
         dialog.show({
           title: t('payment.changePaymentMethodSuccessHeader'),
           message: t('payment.changePaymentMethodSuccessDescription'),

@@ -10,7 +10,7 @@ import { selectUserDetails, selectUserSubscription } from '@/core/user/selectors
 import { askForDetails, checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayments';
 import { recallPayments, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { selectPayments } from '@/payment/confirmation/paymentReducer';
-import { isUnsettled } from '@/payment/confirmation/records';
+import { isUnsettled, type Payment } from '@/payment/confirmation/records';
 import { showPaymentError } from '@/payment/errors';
 import type { PlanPrice } from '@/payment/plans/records';
 import { sendElsewhere } from '@/payment/subscription/changePlan';
@@ -21,6 +21,8 @@ interface Sale {
   price: PlanPrice;
   /** Lets the customer pay; the signal tells when they have left, or somebody else has signed in. */
   sell: (run: AbortSignal) => Promise<void> | void;
+  /** Whether to pay although another payment is under way is asked at a later step. */
+  isAskedLater?: boolean;
 }
 
 /**
@@ -39,7 +41,7 @@ export function useSale() {
   const former = useRef(details);
   former.current ??= details;
 
-  const startSale = ({ price, sell }: Sale, isSure = false): Promise<void> =>
+  const startSale = (sale: Sale, agreed: readonly Payment[] = []): Promise<void> =>
     attempt(async () => {
       const run = beginRun();
       await recallPayments(store);
@@ -51,25 +53,29 @@ export function useSale() {
       // By their ids: a renewal only changes a plan's end.
       const planId = record?.plan?.uuid;
       const isNew = !!planId && !!former.current && planId !== former.current.plan?.uuid;
-      if (hasCome || isNew || subscription?.price?.uuid === price.uuid) {
+      if (hasCome || isNew || subscription?.price?.uuid === sale.price.uuid) {
         if (!hasCome) loadNewPlan(store, record);
         return navigation.navigate(RegisterScreenNames.paymentSuccess);
       }
       // Without an answer nobody knows whether there is something to sell.
-      if (!record) return showPaymentError();
-      const unsettled = selectPayments(store.getState()).filter(isUnsettled);
-      if (unsettled.length > 0 && !isSure) {
-        const unknown = unsettled.filter(({ stage }) => stage !== 'made');
-        return askBeforeAnother(unknown.length < unsettled.length, () => {
-          if (run.aborted) return;
-          // Nobody knows better than the customer, who isn't asked about them again.
-          for (const payment of unknown) setPaymentStage(store, payment, 'declined');
-          startSale({ price, sell }, true);
+      if (!record || !subscription) return showPaymentError();
+      const unsettled = sale.isAskedLater ? [] : selectPayments(store.getState()).filter(isUnsettled);
+      // While the customer was asked, another window may have begun a payment, or made one.
+      const isAgreed = ({ begunAt, stage }: Payment) =>
+        agreed.some((payment) => payment.begunAt === begunAt && payment.stage === stage);
+      if (!unsettled.every(isAgreed)) {
+        const isMade = unsettled.some(({ stage }) => stage === 'made');
+        return askBeforeAnother(isMade, () => {
+          if (!run.aborted) startSale(sale, unsettled);
         });
+      }
+      // Nobody knows better than the customer, who isn't asked about the others again.
+      for (const payment of unsettled) {
+        if (payment.stage !== 'made') setPaymentStage(store, payment, 'declined');
       }
       // What the payment is compared with later.
       store.dispatch(setUserDetails(record));
-      await sell(run);
+      await sale.sell(run);
     });
 
   return [startSale, isSelling] as const;

@@ -59,7 +59,7 @@ function findPlan(
   const { plan } = details;
   const isBought = !newPlanId || plan?.uuid === newPlanId;
   // Unless it was surely paid for, the same plan with another end has only been renewed.
-  const isRenewed = !!newPlanId && stage !== 'made' && plan?.uuid === formerPlan?.uuid;
+  const isRenewed = stage !== 'made' && plan?.uuid === formerPlan?.uuid;
   return isBought && !isRenewed && isNewPlan(plan, formerPlan) ? 'confirmed' : 'waiting';
 }
 

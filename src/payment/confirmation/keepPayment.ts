@@ -77,3 +77,10 @@ export async function recallPayments(store: PaymentStore) {
     if (isNews) store.dispatch(setPayment({ ...payment, stage, answers: 0 }));
   }
 }
+
+/** Whether another window has let the customer pay since this one last learned of the payments. */
+export async function isOvertaken(store: PaymentStore) {
+  const { length } = selectPayments(store.getState());
+  await recallPayments(store);
+  return selectPayments(store.getState()).length > length;
+}

@@ -22,6 +22,6 @@ export const checkout: Checkout = {
   open: (options, signal) =>
     new Promise((close) => {
       openWindow = { options, close };
-      signal?.addEventListener('abort', () => fakeCheckout.close('closed'));
+      signal?.addEventListener('abort', () => fakeCheckout.close('left'));
     }),
 };

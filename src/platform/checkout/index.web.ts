@@ -11,7 +11,7 @@ const LOADING_PATIENCE = 30_000;
 const PATIENCE = 3000;
 
 /** The gateway's page says "ready" when it wants the options, and later how it ended. */
-type Message = 'ready' | CheckoutResult;
+type Message = 'ready' | 'authorised' | 'closed';
 
 export const checkout: Checkout = {
   isAllowed: () => os() === 'android',
@@ -37,8 +37,14 @@ export const checkout: Checkout = {
 
     return new Promise((resolve, reject) => {
       let isReady = false;
+      // Who hasn't been in the page can't have paid on it.
+      let isEntered = false;
+      const enter = () => {
+        isEntered = true;
+      };
       const end = () => {
         window.removeEventListener('message', receive);
+        window.removeEventListener('blur', enter);
         releaseBackKey();
         dialog.remove();
       };
@@ -59,13 +65,16 @@ export const checkout: Checkout = {
         end();
         reject(new Error('The gateway does not answer'));
       };
+      // The gateway's answer may be on its way, or lost.
+      const leave = () => close(isEntered ? 'left' : 'closed');
       const releaseBackKey = backKey.subscribe(() => {
-        close('closed');
+        leave();
         return true;
       });
       window.addEventListener('message', receive);
-      dialog.addEventListener('close', () => close('closed'));
-      signal?.addEventListener('abort', () => close('closed'));
+      window.addEventListener('blur', enter);
+      dialog.addEventListener('close', leave);
+      signal?.addEventListener('abort', leave);
       setTimeout(giveUp, LOADING_PATIENCE);
       // A browser also calls its own error page loaded.
       frame.addEventListener('load', () => setTimeout(giveUp, PATIENCE));

@@ -1,8 +1,11 @@
 /** The backend and the gateway agree on them; the app only hands them over. */
 export type CheckoutOptions = Record<string, unknown>;
 
-/** "authorised": the customer agreed to pay. Whether the money comes, only the backend can tell. */
-export type CheckoutResult = 'authorised' | 'closed';
+/**
+ * "authorised": the customer agreed to pay. Whether the money comes, only the backend can tell. "closed": nothing was
+ * paid. "left": the window was closed before the gateway had said how it ended.
+ */
+export type CheckoutResult = 'authorised' | 'closed' | 'left';
 
 export interface Checkout {
   /** Apple lets an app sell subscriptions through its own shop only. */
