@@ -5,6 +5,7 @@ import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import { watchContinueWatching } from '@/catalogue/continueWatching/watcher';
 import { fetchWatchlist } from '@/catalogue/watchlist/actions';
 import { watchWatchlist } from '@/catalogue/watchlist/watcher';
+import { isRefusedForGood } from '@/core/api/isRefusedForGood';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showFailure } from '@/core/errors/showAlert';
 import { fetchMenuWithInterests } from '@/core/settings/actions';
@@ -57,7 +58,7 @@ function* getUserData() {
     try {
       return yield* call(service.getUserData);
     } catch (error) {
-      if (!retries || service.isRefusedForGood(error)) throw error;
+      if (!retries || isRefusedForGood(error)) throw error;
       yield delay(RETRY_DELAY);
     }
   }

@@ -5,11 +5,11 @@ import { updateContinueWatchingCollection } from '@/catalogue/collections/action
 import type { Asset } from '@/common/asset';
 import { DataType } from '@/common/asset';
 import { pauseAfter } from '@/common/pauseAfter';
+import { isRefusedForGood } from '@/core/api/isRefusedForGood';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { call, put, select } from '@/core/store/effects';
 import { inOrder, leading, watch } from '@/core/store/watch';
 import { viewerChanged } from '@/core/user/actions';
-import { isRefusedForGood } from '@/core/user/service';
 import {
   fetchContinueWatching,
   fetchContinueWatchingItem,

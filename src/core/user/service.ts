@@ -1,6 +1,7 @@
 import { listOf, recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { HttpError } from '@/core/api/http';
+import { isRefusedForGood } from '@/core/api/isRefusedForGood';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode, UNKNOWN_FAILURE } from '@/core/errors/errorCodes';
 import { showAlert } from '@/core/errors/showAlert';
@@ -8,17 +9,6 @@ import { isSigningIn } from '@/core/navigation/isSigningIn';
 import { i18n } from '@/core/translation/i18n';
 import { identity } from '@/platform/identity';
 import type { NewProfile, PlatformPartner, Profile, ProfileChange, UserDetails } from './records';
-
-const REFUSED_ACCOUNT_CODES = ['auth/user-disabled', 'auth/user-token-expired', 'auth/user-not-found'];
-
-/** The backend or the identity provider has said no; asking again can't help. */
-export function isRefusedForGood(error: unknown) {
-  if (error instanceof HttpError && error.response) {
-    const { status } = error.response;
-    return status >= 400 && status < 500 && status !== 429;
-  }
-  return REFUSED_ACCOUNT_CODES.includes((error as { code?: string } | undefined)?.code ?? '');
-}
 
 /** Ends the session of an account that was turned away, unless somebody else has signed in since. */
 export async function leaveRefusedAccount(error: unknown, uid: string | undefined) {
