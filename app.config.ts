@@ -1,6 +1,7 @@
 // Lets this file import others: Expo compiles it alone.
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
+import { finishPhoneProjects } from './scripts/finishPhoneProjects';
 import { type BuildSettings, buildSettingNames } from './src/platform/buildSettings/types';
 
 const { env } = process;
@@ -45,6 +46,21 @@ const appId = env.APP_ID || 'com.example.streaming';
 const buildNumber = env.BUILD_NUMBER || '1';
 const background = '#0b0d12';
 
+/** What iPhones say when they ask for a permission. */
+const permissions = {
+  en: {
+    NSPhotoLibraryUsageDescription: 'Choose a picture or a film for a post or your profile',
+    // Apple refuses the picker's code without it, although nobody is ever asked.
+    NSCameraUsageDescription: 'Take a picture for a post or your profile',
+    NSLocalNetworkUsageDescription: 'Find televisions in your network and play films there',
+  },
+  pl: {
+    NSPhotoLibraryUsageDescription: 'Wybierz zdjęcie lub film do wpisu albo profilu',
+    NSCameraUsageDescription: 'Zrób zdjęcie do wpisu albo profilu',
+    NSLocalNetworkUsageDescription: 'Znajdź telewizory w swojej sieci i odtwarzaj na nich filmy',
+  },
+};
+
 const config: ExpoConfig = {
   name: env.APP_NAME || 'mobile',
   slug: 'mobile',
@@ -54,6 +70,7 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   backgroundColor: background,
   platforms: ['ios', 'android', 'web'],
+  locales: { en: { ios: permissions.en }, pl: { ios: permissions.pl } },
   ios: {
     bundleIdentifier: appId,
     buildNumber,
@@ -63,7 +80,8 @@ const config: ExpoConfig = {
     googleServicesFile: env.GOOGLE_SERVICES_PLIST || './assets/services/GoogleService-Info.plist',
     associatedDomains: linkOrigins.map(({ hostname }) => `applinks:${hostname}`),
     entitlements: { 'com.apple.developer.applesignin': ['Default'] },
-    infoPlist: { UIBackgroundModes: ['audio'] },
+    infoPlist: { UIBackgroundModes: ['audio'], ...permissions.en },
+    config: { usesNonExemptEncryption: false },
   },
   android: {
     intentFilters: [
@@ -89,6 +107,11 @@ const config: ExpoConfig = {
       'com.google.android.gms.permission.AD_ID',
     ],
     googleServicesFile: env.GOOGLE_SERVICES_JSON || './assets/services/google-services.json',
+    adaptiveIcon: {
+      foregroundImage: './assets/icon-android.png',
+      monochromeImage: './assets/icon-android.png',
+      backgroundColor: background,
+    },
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   extra: { buildSettings },
@@ -100,6 +123,10 @@ const config: ExpoConfig = {
         android: { usesCleartextTraffic: buildSettings.API_BASE_URL.startsWith('http:') },
         ios: {
           useFrameworks: 'static',
+          // iOS 27 ends apps without it.
+          enableSceneSupport: true,
+          // The major version that the cast package is written for, which names none.
+          extraPods: [{ name: 'google-cast-sdk', version: '~> 4.3' }],
           forceStaticLinking: ['RNFBApp', 'RNFBAuth', 'RNFBAnalytics', 'RNFBMessaging', 'RNFBRemoteConfig'],
         },
       },
@@ -112,7 +139,7 @@ const config: ExpoConfig = {
     '@react-native-firebase/messaging',
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/auth',
-    '@react-native-firebase/analytics',
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     [
       '@sentry/react-native/expo',
       {
@@ -140,15 +167,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-media-control', { enableBackgroundAudio: true }],
-    [
-      'expo-image-picker',
-      {
-        photosPermission: 'Choose a picture or a film for a post or your profile',
-        // Apple refuses the picker's code without it, although nobody is ever asked.
-        cameraPermission: 'Take a picture for a post or your profile',
-        microphonePermission: false,
-      },
-    ],
+    ['expo-image-picker', { microphonePermission: false }],
     'react-native-compressor',
     ['react-native-video', { enableBackgroundAudio: true, enableAndroidPictureInPicture: true }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: background }],
@@ -158,4 +177,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+export default finishPhoneProjects(config);

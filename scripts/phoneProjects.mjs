@@ -1,5 +1,5 @@
 // Makes the Android and iOS projects, away from those that a developer may have, and reads what they ask of a phone.
-import { cpSync, existsSync, readFileSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { quietExpo, root, run } from './setUp.mjs';
 
@@ -11,16 +11,20 @@ const settings = {
   ...quietExpo,
   APP_NAME: 'mobile',
   WEB_CLIENT_URL: `https://${host}`,
-  // An operator's own files aren't there.
+  // An operator's own app and its files aren't there.
+  APP_ID: '',
   GOOGLE_SERVICES_JSON: '',
   GOOGLE_SERVICES_PLIST: '',
 };
+
+const ownModules = readdirSync(path.join(root, 'modules')).map((name) => path.join(root, 'modules', name));
 
 /** A library can bring others unasked, and then every viewer is asked for them. */
 const knownPermissions = [
   'ACCESS_NETWORK_STATE',
   'ACCESS_WIFI_STATE',
   'FOREGROUND_SERVICE',
+  'FOREGROUND_SERVICE_DATA_SYNC',
   'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
   'INTERNET',
   'POST_NOTIFICATIONS',
@@ -30,10 +34,13 @@ const knownPermissions = [
 
 /** The app's own manifest and those of its libraries, as the build merges them. */
 function findPermissions(manifest) {
-  const libraries = Object.keys(JSON.parse(read('package.json')).dependencies).map((name) =>
-    path.join(root, 'node_modules', name, 'android/src/main/AndroidManifest.xml'),
+  const packages = Object.keys(JSON.parse(read('package.json')).dependencies).map((name) =>
+    path.join(root, 'node_modules', name),
   );
-  const manifests = [manifest, ...libraries.filter(existsSync).map((file) => readFileSync(file, 'utf8'))];
+  const files = [...packages, ...ownModules].map((each) =>
+    path.join(each, 'android/src/main/AndroidManifest.xml'),
+  );
+  const manifests = [manifest, ...files.filter(existsSync).map((file) => readFileSync(file, 'utf8'))];
   const tags = manifests.flatMap((text) => text.match(/<uses-permission\s[^>]*>/g) ?? []);
   const nameOf = (tag) => tag.match(/android:name="(?:android\.permission\.)?([\w.]+)"/)?.[1];
   const removed = tags.filter((tag) => tag.includes('"remove"')).map(nameOf);
@@ -44,14 +51,28 @@ function findFaults() {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   const unknown = findPermissions(manifest).filter((name) => !knownPermissions.includes(name));
   const opensLinks = manifest.includes(`android:host="${host}"`);
-  const [, modes = ''] = read('ios/mobile/Info.plist').match(/UIBackgroundModes<\/key>(.*?)<\/array>/s) ?? [];
+  const nameless = ownModules.filter(
+    (folder) => !readFileSync(path.join(folder, 'android/build.gradle'), 'utf8').includes('versionName'),
+  );
+  const appDelegate = read('ios/mobile/AppDelegate.swift');
+  const infoPlist = read('ios/mobile/Info.plist');
+  const [, modes = ''] = infoPlist.match(/UIBackgroundModes<\/key>(.*?)<\/array>/s) ?? [];
   const isKnownToLinks = read('ios/mobile/mobile.entitlements').includes(`applinks:${host}<`);
   return [
     ...unknown.map((name) => `Android: nobody has decided that the app needs the permission ${name}.`),
     !opensLinks && 'Android: links would not open the app.',
+    ...nameless.map(
+      (folder) => `Android: Gradle would stop at ${path.basename(folder)} without a versionName.`,
+    ),
+    !infoPlist.includes('UIApplicationSceneManifest') && 'iOS: version 27 would end the app at its start.',
+    // Their plugins look for a line of Expo's template, and say nothing when it has changed.
+    !appDelegate.includes('FirebaseApp.configure()') &&
+      'iOS: without its settings, Firebase would end the app.',
+    !appDelegate.includes('GCKCastContext.setSharedInstance') &&
+      'iOS: without its settings, the cast library would end the app.',
     !isKnownToLinks && 'iOS: links would not open the app.',
     !modes.includes('<string>audio</string>') && 'iOS: sound would stop in the background.',
-    !read('ios/mobile/Info.plist').includes('NSCameraUsageDescription') &&
+    !infoPlist.includes('NSCameraUsageDescription') &&
       'iOS: the store would refuse the app, which holds a camera’s code and doesn’t say what for.',
   ].filter(Boolean);
 }
@@ -60,6 +81,7 @@ rmSync(folder, { recursive: true, force: true });
 const copied = [
   'package.json',
   'app.config.ts',
+  'scripts/finishPhoneProjects.ts',
   'src/platform/buildSettings/types.ts',
   'assets',
   'modules',

@@ -1,0 +1,2 @@
+/** `app.config.ts` builds them in there, each with its weight. */
+export const faces: Record<string, number> = {};
