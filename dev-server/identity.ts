@@ -73,9 +73,10 @@ export async function startIdentity() {
   return {
     identity,
     handle(request: IncomingMessage, response: ServerResponse) {
-      const { url = '' } = request;
       response.on('finish', () => {
         if (response.statusCode !== 200) return;
+        // The emulator has translated what phones ask for: they have other names for it.
+        const { url = '' } = request;
         if (url.includes(':sendOobCode')) printNewestMail();
         if (url.includes(':sendVerificationCode')) printNewestCode();
       });

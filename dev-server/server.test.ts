@@ -50,6 +50,23 @@ it.each([
   expect((await signIn(email, password)).error).toMatchObject({ message });
 });
 
+it('signs phones in, which ask in their own way, and prints what is sent to their viewers', async () => {
+  const ask = (call: string, body: object) =>
+    post(`/www.googleapis.com/identitytoolkit/v3/relyingparty/${call}?key=any`, body);
+  const { email } = seededLogins.solo;
+  const answer = await ask('verifyPassword', { email, password: SEEDED_PASSWORD, returnSecureToken: true });
+  expect(await answer.json()).toMatchObject({ email, idToken: expect.any(String) });
+
+  let printed = '';
+  server.stdout?.on('data', (text) => {
+    printed += text;
+  });
+  await ask('getOobConfirmationCode', { requestType: 'PASSWORD_RESET', email });
+  await ask('sendVerificationCode', { phoneNumber: '+15550100' });
+  while (!printed.includes('Text message to +15550100')) await once(server.stdout!, 'data');
+  expect(printed).toContain(`Mail to ${email}`);
+});
+
 it('carries a registration in every later token, until a reset', async () => {
   const { email } = seededLogins.newcomer;
   const isVerified = ({ idToken }: { idToken: string }) => readToken(`Bearer ${idToken}`)?.userVerified;
@@ -64,9 +81,11 @@ it('carries a registration in every later token, until a reset', async () => {
   expect(isVerified(await signIn(email))).toBeUndefined();
 });
 
-it('tells the page to ask the address that the viewer came by', async () => {
-  const script = await (await fetch(`${origin.replace('localhost', '127.0.0.1')}/settings.js`)).text();
-  expect(script).toContain(`"API_BASE_URL":"${origin.replace('localhost', '127.0.0.1')}/api"`);
+it('tells pages and phones to ask the address that the viewer came by', async () => {
+  const here = origin.replace('localhost', '127.0.0.1');
+  const read = async (name: string) => (await fetch(`${here}/${name}`)).text();
+  expect(await read('settings.js')).toContain(`"API_BASE_URL":"${here}/api"`);
+  expect(await read('settings.env')).toMatch(`\nAPP_STATIC_URL=${here}/static\n`);
 });
 
 it('breaks the connection when no answer is to come', async () => {

@@ -18,7 +18,8 @@ import { toResponse } from './response.ts';
 import { serveTelevision } from './television/serveTelevision.ts';
 
 const BACKEND = /^\/(api|static|images|files|dev|gateway|android|com\.snowplowanalytics\.snowplow)\//;
-const IDENTITY = /^\/(emulator|identitytoolkit\.googleapis\.com|securetoken\.googleapis\.com)\//;
+/** Browsers ask "identitytoolkit", phones "www". */
+const IDENTITY = /^\/(emulator|(identitytoolkit|securetoken|www)\.googleapis\.com)\//;
 const KEPT = /^\/offline\/[^/]+\/media(\/.+)/;
 /** Milliseconds for each piece of a film to keep: slow enough to see how a download goes on. */
 const SLOWNESS = 400;
@@ -74,6 +75,10 @@ async function start() {
     if (pathname === '/settings.js') {
       response.writeHead(200, { 'content-type': 'text/javascript', 'cache-control': 'no-store' });
       return response.end(`window.settings = ${JSON.stringify(clientSettings(origin))};`);
+    }
+    if (pathname === '/settings.env') {
+      const lines = Object.entries(clientSettings(origin)).map(([name, value]) => `${name}=${value}\n`);
+      return response.writeHead(200, { 'content-type': 'text/plain' }).end(lines.join(''));
     }
     if (pathname === '/dev/push' && request.method === 'GET')
       return servePushes(response, backend, searchParams.get('token') ?? '');

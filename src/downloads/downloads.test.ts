@@ -4,7 +4,7 @@ import { setAppOnline } from '@/core/settings/actions';
 import { setCurrentProfile } from '@/core/user/actions';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
-import { videoDownloadModule } from '@/platform/downloads';
+import { DownloadError, videoDownloadModule } from '@/platform/downloads';
 import { fakeDownloads } from '@/platform/downloads/fake';
 import { fakeOs } from '@/platform/os/fake';
 import { fakeTracker } from '@/platform/tracker/fake';
@@ -223,6 +223,15 @@ test.each([
   expect(kept()).toHaveLength(left.length);
   await pass(5_000);
   expect(client.list()).toEqual(left);
+});
+
+test('a download that was stopped outside the app leaves the list without a word', async () => {
+  await client.start(film);
+  await pass();
+  act(() => fakeDownloads.fail(film.id, { errorType: DownloadError.STOPPED }));
+  await pass();
+  expect(client.list()).toEqual([]);
+  expect(fakeDialog.current()).toBeUndefined();
 });
 
 test('a download that only has to be started again gets a new address, unless it was stopped', async () => {

@@ -15,7 +15,6 @@ final class Films: NSObject, AVAssetDownloadDelegate {
     let data: String
     /// Tells a download from a former one of the same film.
     let task: Int
-    /// Below the home folder, which moves with every update of the app.
     var path: String?
     var isComplete = false
   }
@@ -91,7 +90,7 @@ final class Films: NSObject, AVAssetDownloadDelegate {
       films[id]?.path = location.relativePath
       save()
     } else {
-      try? FileManager.default.removeItem(at: location)
+      try? FileManager.default.removeItem(at: locate(location.relativePath))
     }
   }
 
@@ -128,8 +127,11 @@ final class Films: NSObject, AVAssetDownloadDelegate {
     return FileManager.default.fileExists(atPath: locate(path).path)
   }
 
+  /// The home folder moves with every update of the app. Up to iOS 18 the system names films below it, since then
+  /// by their whole path.
   private func locate(_ path: String) -> URL {
-    URL(fileURLWithPath: NSHomeDirectory()).appending(path: path)
+    let start = path.range(of: "Library/", options: .backwards)?.lowerBound ?? path.startIndex
+    return URL(fileURLWithPath: NSHomeDirectory()).appending(path: path[start...])
   }
 
   private func save() {

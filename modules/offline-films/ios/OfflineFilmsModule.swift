@@ -9,8 +9,10 @@ public final class OfflineFilmsModule: Module {
     Events("failure")
 
     OnCreate {
-      Films.shared.onFailure = { [weak self] id, error in
-        self?.sendEvent("failure", toFailure(id, error as NSError))
+      DispatchQueue.main.async {
+        Films.shared.onFailure = { [weak self] id, error in
+          self?.sendEvent("failure", toFailure(id, error as NSError))
+        }
       }
     }
 
@@ -46,16 +48,18 @@ public final class OfflineFilmsModule: Module {
 
 private func toFailure(_ id: String, _ error: NSError) -> [String: Any] {
   let causes = [error] + error.underlyingErrors.map { $0 as NSError }
-  let isDiskFull = causes.contains {
-    ($0.domain == AVFoundationErrorDomain && $0.code == AVError.diskFull.rawValue)
-      || ($0.domain == NSPOSIXErrorDomain && $0.code == ENOSPC)
-      || ($0.domain == NSCocoaErrorDomain && $0.code == NSFileWriteOutOfSpaceError)
+  func isCause(_ domain: String, _ code: Int) -> Bool {
+    causes.contains { $0.domain == domain && $0.code == code }
   }
   return [
     "id": id,
-    "isDiskFull": isDiskFull,
+    "isDiskFull": isCause(AVFoundationErrorDomain, AVError.diskFull.rawValue)
+      || isCause(NSPOSIXErrorDomain, Int(ENOSPC))
+      || isCause(NSCocoaErrorDomain, NSFileWriteOutOfSpaceError),
+    // Since iOS 26 the system shows downloads itself, with a button that ends them.
+    "isStopped": isCause(NSCocoaErrorDomain, NSUserCancelledError),
     // The system's media service has died, and the download with it.
-    "isWorthRetry": error.domain == AVFoundationErrorDomain && error.code == AVError.mediaServicesWereReset.rawValue,
+    "isWorthRetry": isCause(AVFoundationErrorDomain, AVError.mediaServicesWereReset.rawValue),
     "code": "\(error.domain) \(error.code)",
     "message": error.localizedDescription,
   ]

@@ -4,7 +4,12 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { showAlert } from '@/core/errors/showAlert';
 import { createDownloadEmitter, DownloadError, type DownloadErrorEvent } from '@/platform/downloads';
-import { clearDownloadingAssets, removeDownloadAsset, retryDownloadAsset } from '../actions';
+import {
+  clearDownloadingAssets,
+  removeDownloadAsset,
+  retryDownloadAsset,
+  stopDownloadingAsset,
+} from '../actions';
 
 const emitter = createDownloadEmitter();
 
@@ -46,6 +51,9 @@ export function useDownloadErrorEmitter() {
         }
         case DownloadError.IOS_RETRY_DOWNLOAD:
           dispatch(retryDownloadAsset.request({ assetId }));
+          break;
+        case DownloadError.STOPPED:
+          dispatch(stopDownloadingAsset.request(assetId));
       }
     }
 

@@ -8,6 +8,8 @@ export * from './types';
 interface Failure {
   id: string;
   isDiskFull: boolean;
+  /** By the viewer, outside the app; only an iPhone says so. */
+  isStopped?: boolean;
   /** The system has dropped the download for reasons of its own; only an iPhone says so. */
   isWorthRetry?: boolean;
   code?: string;
@@ -32,8 +34,9 @@ function toKey(id: string): FilmKey {
   return { userId, assetId };
 }
 
-function toErrorType({ isDiskFull, isWorthRetry }: Failure): DownloadError {
+function toErrorType({ isDiskFull, isStopped, isWorthRetry }: Failure): DownloadError {
   if (isDiskFull) return DownloadError.LOW_MEMORY_ERROR;
+  if (isStopped) return DownloadError.STOPPED;
   return isWorthRetry ? DownloadError.IOS_RETRY_DOWNLOAD : DownloadError.NETWORK_ERROR;
 }
 

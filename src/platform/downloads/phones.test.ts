@@ -21,16 +21,22 @@ test('the phones’ own module keeps films for a user and tells why one fails', 
     assetName: 'Harbour',
   };
   const data = JSON.stringify(video);
+  const id = JSON.stringify(['anna', 'harbour']);
 
-  films.getProgress.mockResolvedValue(null);
-  await videoDownloadModule.downloadFile(data, 'anna');
-  const [id] = films.start.mock.calls[0];
-  expect(films.start).toHaveBeenCalledWith(id, video.url, video.bitrate, 'Harbour', data);
+  for (const [reason, errorType] of [
+    [{ isWorthRetry: true }, 'appleBugPleaseRetry'],
+    [{ isStopped: true }, 'stopped'],
+    [{}, 'networkError'],
+  ] as const) {
+    films.getProgress.mockResolvedValue(null);
+    await videoDownloadModule.downloadFile(data, 'anna');
+    expect(films.start).toHaveBeenLastCalledWith(id, video.url, video.bitrate, 'Harbour', data);
 
-  films.getProgress.mockResolvedValue(0.429);
-  expect(await videoDownloadModule.getDownloadProgress(video.url, 'harbour')).toBe(42);
-  fail({ id, isDiskFull: false, isWorthRetry: true });
-  expect(errors).toHaveBeenCalledWith(expect.objectContaining({ errorType: 'appleBugPleaseRetry' }));
+    films.getProgress.mockResolvedValue(0.429);
+    expect(await videoDownloadModule.getDownloadProgress(video.url, 'harbour')).toBe(42);
+    fail({ id, isDiskFull: false, ...reason });
+    expect(errors).toHaveBeenLastCalledWith(expect.objectContaining({ errorType }));
+  }
 
   films.list.mockResolvedValue([{ id, data, isComplete: true, address: 'file:///films/harbour.movpkg' }]);
   expect(await findDownloadedFilm('harbour')).toBe('file:///films/harbour.movpkg');

@@ -9,6 +9,8 @@ export const DownloadError = {
   NETWORK_ERROR: 'networkError',
   /** Nothing is wrong with the download: it only has to be started again. */
   IOS_RETRY_DOWNLOAD: 'appleBugPleaseRetry',
+  /** The viewer has ended it outside the app. */
+  STOPPED: 'stopped',
 } as const;
 export type DownloadError = (typeof DownloadError)[keyof typeof DownloadError];
 

@@ -2,6 +2,7 @@ package expo.modules.offlinefilms
 
 import android.app.Notification
 import android.app.PendingIntent
+import android.content.Intent
 import androidx.media3.exoplayer.offline.Download
 import androidx.media3.exoplayer.offline.DownloadManager
 import androidx.media3.exoplayer.offline.DownloadNotificationHelper
@@ -21,6 +22,24 @@ class FilmService : DownloadService(
   0
 ) {
   override fun getDownloadManager(): DownloadManager = Films.of(this).manager
+
+  /** Media3 does this for the first service only, and an earlier one may have run out of time. */
+  override fun onCreate() {
+    super.onCreate()
+    downloadManager.resumeDownloads()
+  }
+
+  /** Started anew by the system, it could be refused the foreground, and the app would end. */
+  override fun onStartCommand(intent: Intent?, flags: Int, startId: Int): Int {
+    super.onStartCommand(intent, flags, startId)
+    return START_NOT_STICKY
+  }
+
+  /** Since Android 15, six hours in the background are all it gets; an app that doesn't stop then is ended. */
+  override fun onTimeout(startId: Int, fgsType: Int) {
+    downloadManager.pauseDownloads()
+    stopSelf()
+  }
 
   /** What was cut off goes on when the app is opened again. */
   override fun getScheduler(): Scheduler? = null

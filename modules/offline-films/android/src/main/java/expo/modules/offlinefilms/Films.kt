@@ -7,6 +7,7 @@ import androidx.media3.datasource.DefaultHttpDataSource
 import androidx.media3.datasource.cache.CacheDataSource
 import androidx.media3.datasource.cache.NoOpCacheEvictor
 import androidx.media3.datasource.cache.SimpleCache
+import androidx.media3.exoplayer.offline.Download
 import androidx.media3.exoplayer.offline.DownloadManager
 import com.brentvatne.react.ReactNativeVideoManager
 import java.io.File
@@ -15,7 +16,7 @@ import java.util.concurrent.Executors
 private const val CONNECTIONS = 4
 
 /** The films on this device. The app, the service that loads them and the player share one. */
-class Films private constructor(context: Context) {
+class Films private constructor(context: Context) : DownloadManager.Listener {
   private val database = StandaloneDatabaseProvider(context)
   private val cache = SimpleCache(folder(context), NoOpCacheEvictor(), database)
 
@@ -29,6 +30,19 @@ class Films private constructor(context: Context) {
     .setCache(cache)
     .setUpstreamDataSourceFactory(network)
     .setCacheWriteDataSinkFactory(null)
+
+  init {
+    manager.addListener(this)
+  }
+
+  /** What has failed leaves nothing. The service may run without the app's own code, so it is done here. */
+  override fun onDownloadChanged(
+    downloadManager: DownloadManager,
+    download: Download,
+    finalException: Exception?
+  ) {
+    if (download.state == Download.STATE_FAILED) downloadManager.removeDownload(download.request.id)
+  }
 
   companion object {
     private var films: Films? = null

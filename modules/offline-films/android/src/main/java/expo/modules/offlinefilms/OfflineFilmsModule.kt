@@ -107,7 +107,6 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
     finalException: Exception?
   ) {
     if (download.state != Download.STATE_FAILED) return
-    downloadManager.removeDownload(download.request.id)
     val causes = generateSequence<Throwable>(finalException) { it.cause }
     val failure = mapOf(
       "id" to download.request.id,
@@ -133,7 +132,9 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
 
   private fun startService() {
     try {
-      DownloadService.start(context, FilmService::class.java)
+      // With its notification at once: a film that waits for a connection may get one after the app was left, and
+      // Android ends apps that ask for the foreground then.
+      DownloadService.startForeground(context, FilmService::class.java)
     } catch (_: IllegalStateException) {
       // Android starts none for an app that has just been left: the next return does.
     }
