@@ -1,9 +1,7 @@
 import * as logo from 'expo-splash-screen';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Animated, Image, StyleSheet } from 'react-native';
+import { Animated, Dimensions, Image, StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
-import { orientation } from '@/platform/orientation';
-import type { Orientation } from '@/platform/orientation/types';
 import { Video } from '@/platform/video';
 import type { VideoHandle } from '@/platform/video/types';
 import { FADE_MS, LONGEST_MS, type SplashProps } from './types';
@@ -26,18 +24,16 @@ const look = { backgroundColor: 'black' };
 const markForErrorTracker = (player: VideoHandle | null) =>
   player?.setErrorTrackerCustomData?.(JSON.stringify({ splashScreenVideo: true }));
 
-function useSide() {
-  const [side, setSide] = useState<Orientation | undefined>(device.isTablet ? undefined : 'portrait');
-  useEffect(() => {
-    if (device.isTablet) orientation.current().then(setSide);
-  }, []);
-  return side;
+function chooseFilm() {
+  const { width, height } = Dimensions.get('window');
+  return device.isTablet && width > height ? films.landscape : films.portrait;
 }
 
 export function Splash(_: SplashProps) {
   const [isShown, setIsShown] = useState(true);
   const opacity = useRef(new Animated.Value(1)).current;
-  const side = useSide();
+  // A tablet that is turned meanwhile doesn't begin anew.
+  const [film] = useState(chooseFilm);
 
   const hide = useCallback(() => {
     const fade = Animated.timing(opacity, { toValue: 0, duration: FADE_MS, useNativeDriver: true });
@@ -54,16 +50,15 @@ export function Splash(_: SplashProps) {
   if (!isShown) return null;
   return (
     <Animated.View aria-hidden style={[StyleSheet.absoluteFill, look, { opacity }]}>
-      {side && (
-        <Video
-          ref={markForErrorTracker}
-          source={{ uri: Image.resolveAssetSource(films[side]).uri }}
-          resizeMode="cover"
-          style={[StyleSheet.absoluteFill, look]}
-          onEnd={hide}
-          onError={hide}
-        />
-      )}
+      <Video
+        ref={markForErrorTracker}
+        source={{ uri: Image.resolveAssetSource(film).uri }}
+        resizeMode="cover"
+        mixesWithOthers
+        style={[StyleSheet.absoluteFill, look]}
+        onEnd={hide}
+        onError={hide}
+      />
     </Animated.View>
   );
 }

@@ -1,7 +1,6 @@
 import { act, render } from '@testing-library/react-native';
-import { Image } from 'react-native';
+import { Dimensions, Image } from 'react-native';
 import { fakeDevice } from '@/platform/device/fake';
-import { fakeOrientation } from '@/platform/orientation/fake';
 import { fakeVideo } from '@/platform/video/fake';
 import { Splash } from './index';
 
@@ -22,15 +21,18 @@ beforeEach(() => {
 afterEach(() => fakeDevice.set());
 
 test.each([
-  { isTablet: false, held: 'landscape', film: 'portrait' },
-  { isTablet: true, held: 'landscape', film: 'landscape' },
-  { isTablet: true, held: 'portrait', film: 'portrait' },
-] as const)('a device (tablet: $isTablet) held in $held shows $film', async ({ isTablet, held, film }) => {
-  fakeDevice.set({ isTablet });
-  fakeOrientation.current = held;
-  await open();
-  expect(fakeVideo.props().source.uri).toBe(film);
-});
+  { isTablet: false, width: 844, film: 'portrait' },
+  { isTablet: true, width: 1024, film: 'landscape' },
+  { isTablet: true, width: 600, film: 'portrait' },
+])(
+  'a device (tablet: $isTablet) whose window is $width wide shows $film',
+  async ({ isTablet, width, film }) => {
+    fakeDevice.set({ isTablet });
+    Dimensions.set({ window: { width, height: 768, scale: 1, fontScale: 1 } });
+    await open();
+    expect(fakeVideo.props().source.uri).toBe(film);
+  },
+);
 
 test.each([
   { why: 'ends', happen: () => fakeVideo.end(), after: 0 },

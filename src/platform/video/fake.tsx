@@ -121,7 +121,6 @@ function Film(props: VideoProps) {
         current.currentTime = Math.min(seconds, current.loaded?.duration ?? seconds);
         if (current.loaded) current.props.onSeek?.({ currentTime: current.currentTime });
       },
-      restoreUserInterfaceForPictureInPictureStopCompleted: () => undefined,
       setErrorTrackerCustomData(jsonText) {
         held.current.errorTrackerData = jsonText;
       },

@@ -1,12 +1,15 @@
 import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import Player, { SelectedTrackType, type VideoRef, ViewType } from 'react-native-video';
+import type { LayoutRectangle } from 'react-native';
+import Player, { type OnLoadData, SelectedTrackType, type VideoRef, ViewType } from 'react-native-video';
 import { resolutionToBitRate } from '@/common/resolutionToBitRate';
 import { appState } from '@/platform/appState';
 import { os } from '@/platform/os';
 import { findAddress } from './findAddress';
-import { findTextTrack, type PhoneTextTrack, toErrorData, toLoadData } from './phoneReports';
+import { padSubtitles } from './padSubtitles';
+import { findTextTrack, isMendedByItself, toErrorData, toLoadData } from './phoneReports';
 import type { PlayerErrorEmitter, VideoProps } from './types';
 import { useFreshKey } from './useFreshKey';
+import { useSmallWindow } from './useSmallWindow';
 
 export * from './types';
 
@@ -40,7 +43,9 @@ function Film({
   maxWidth,
   selectedAudioTrack,
   selectedTextTrack,
-  ignoreSilentSwitch,
+  resizeMode = 'contain',
+  obeysSilentSwitch,
+  mixesWithOthers,
   subtitlesBottom,
   whenSoundRefused: _whenSoundRefused,
   onWaitForClick: _onWaitForClick,
@@ -50,15 +55,16 @@ function Film({
   ...props
 }: VideoProps) {
   const player = useRef<VideoRef>(null);
-  const [textTracks, setTextTracks] = useState<readonly PhoneTextTrack[]>([]);
-  const [hasVideoTracks, setHasVideoTracks] = useState(false);
-  const textTrack = findTextTrack(selectedTextTrack, textTracks);
+  const smallWindow = useSmallWindow(player, props);
+  const [loaded, setLoaded] = useState<OnLoadData>();
+  const [view, setView] = useState<LayoutRectangle>();
+  const textTrack = findTextTrack(selectedTextTrack, loaded?.textTracks);
   const { uri, localURL, assetId } = source;
   const isDownloaded = !!(localURL || assetId);
   const [address, setAddress] = useState(isDownloaded ? undefined : uri);
   // An iPhone never names the tracks from which the limit is chosen.
   const widthLimit =
-    maxWidth && !hasVideoTracks && !isDownloaded ? resolutionToBitRate((maxWidth * 9) / 16) : 0;
+    maxWidth && !loaded?.videoTracks?.length && !isDownloaded ? resolutionToBitRate((maxWidth * 9) / 16) : 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: it says where a new element begins, not where this one is
   const prepared = useMemo(
     () => ({ uri: address, bufferConfig: buffer, startPosition: startAt && startAt * 1000 }),
@@ -69,51 +75,47 @@ function Film({
     if (!address) findAddress({ uri, localURL, assetId }).then(setAddress);
   }, [address, uri, localURL, assetId]);
 
-  const { paused = false, enterPictureInPictureOnLeave = false } = props;
-  useEffect(() => {
-    if (!enterPictureInPictureOnLeave) return;
-    // The small window has a pause button of its own.
-    const followPaused = () => (paused ? player.current?.pause() : player.current?.resume());
-    return appState.subscribe((status) => status === 'active' && followPaused());
-  }, [paused, enterPictureInPictureOnLeave]);
-
-  useImperativeHandle(
-    ref,
-    () => ({
-      seek: (seconds) => player.current?.seek(seconds),
-      restoreUserInterfaceForPictureInPictureStopCompleted: (isRestored) =>
-        player.current?.restoreUserInterfaceForPictureInPictureStopCompleted(isRestored),
-    }),
-    [],
-  );
+  useImperativeHandle(ref, () => ({ seek: (seconds) => player.current?.seek(seconds) }), []);
 
   if (!address) return null;
   return (
     <Player
       {...props}
+      {...smallWindow}
       ref={player}
       source={prepared}
       viewType={ViewType.SURFACE}
       maxBitRate={maxBitRate || widthLimit}
       reportBandwidth
-      subtitleStyle={{ paddingBottom: subtitlesBottom }}
-      ignoreSilentSwitch={ignoreSilentSwitch ? 'ignore' : 'inherit'}
+      resizeMode={resizeMode}
+      subtitleStyle={padSubtitles({
+        view,
+        picture: loaded?.naturalSize,
+        resizeMode,
+        bottom: subtitlesBottom,
+      })}
+      controlsStyles={{ hideLiveBadge: true }}
+      ignoreSilentSwitch={obeysSilentSwitch ? 'obey' : 'ignore'}
+      disableFocus={mixesWithOthers}
+      mixWithOthers={mixesWithOthers ? 'mix' : 'inherit'}
       selectedAudioTrack={
         selectedAudioTrack && { type: SelectedTrackType.INDEX, value: selectedAudioTrack.value }
       }
       selectedTextTrack={{ type: SelectedTrackType[textTrack.by], value: textTrack.value }}
+      onLayout={({ nativeEvent }) => setView(nativeEvent.layout)}
       onLoad={(data) => {
-        const loaded = toLoadData(data);
-        setTextTracks(data.textTracks);
-        setHasVideoTracks(loaded.videoTracks.length > 0);
-        onLoad?.(loaded);
+        setLoaded(data);
+        onLoad?.(toLoadData(data));
       }}
-      onError={(data) => onError?.(toErrorData(data))}
-      onAudioBecomingNoisy={onInterrupted}
+      onError={(data) => {
+        if (!isMendedByItself(data)) onError?.(toErrorData(data));
+      }}
+      // Android would go on through the speaker.
+      onAudioBecomingNoisy={onInterrupted ?? (() => player.current?.pause())}
       onAudioFocusChanged={({ hasAudioFocus }) => !hasAudioFocus && onInterrupted?.()}
       onPlaybackStateChanged={({ isPlaying, isSeeking }) => {
         // Only an iPhone has no other word for it. In the background it goes on by itself later.
-        const isStopped = os() === 'ios' && !isPlaying && !isSeeking && !paused;
+        const isStopped = os() === 'ios' && !isPlaying && !isSeeking && !props.paused;
         if (isStopped && appState.current() !== 'background') onInterrupted?.();
       }}
     />

@@ -59,7 +59,6 @@ function Film(props: VideoProps) {
     ref,
     () => ({
       seek: (seconds) => playback.current?.seek(seconds),
-      restoreUserInterfaceForPictureInPictureStopCompleted: () => undefined,
     }),
     [],
   );

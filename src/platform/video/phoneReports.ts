@@ -7,7 +7,7 @@ import {
   type VideoLoadData,
 } from './types';
 
-export type PhoneTextTrack = OnLoadData['textTracks'][number];
+type PhoneTextTrack = OnLoadData['textTracks'][number];
 
 const QUALITY_ERROR = /DECODING_FORMAT_(EXCEEDS_CAPABILITIES|UNSUPPORTED)/;
 
@@ -34,7 +34,10 @@ export function toLoadData(data: OnLoadData): VideoLoadData {
 const titleOf = ({ title = '', index }: PhoneTextTrack) => (title === `Track ${index + 1}` ? '' : title);
 
 /** How the system's player finds the subtitles: an iPhone's by their place, Android's by what they are called. */
-export function findTextTrack(selected: SelectedTextTrack | undefined, tracks: readonly PhoneTextTrack[]) {
+export function findTextTrack(
+  selected: SelectedTextTrack | undefined,
+  tracks: readonly PhoneTextTrack[] = [],
+) {
   if (selected?.type !== 'index') return { by: 'DISABLED' } as const;
   const { value } = selected;
   const track = tracks[value];
@@ -44,6 +47,10 @@ export function findTextTrack(selected: SelectedTextTrack | undefined, tracks: r
     ? ({ by: 'TITLE', value: title } as const)
     : ({ by: 'LANGUAGE', value: track.language } as const);
 }
+
+/** A live stream that was paused for too long: Android's player goes on at its newest second. */
+export const isMendedByItself = ({ error }: OnVideoErrorData) =>
+  !!error.errorString?.includes('BEHIND_LIVE_WINDOW');
 
 export function toErrorData({ error }: OnVideoErrorData): VideoErrorData {
   const isQualityRefused = QUALITY_ERROR.test(error.errorString ?? '');

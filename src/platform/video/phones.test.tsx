@@ -54,3 +54,31 @@ test.each([
     expect(film).toHaveProp('maxBitRate', is);
   },
 );
+
+const HD = { width: 1280, height: 720 };
+
+// Two pixels are a point here.
+test.each([
+  { on: 'a phone', view: [844, 390], picture: HD, fit: 'cover', bottom: 0, room: [85, 0] },
+  { on: 'a phone with controls', view: [844, 390], picture: HD, fit: 'cover', bottom: 80, room: [245, 0] },
+  { on: 'a tablet', view: [1024, 768], picture: HD, fit: 'cover', bottom: 80, room: [160, 341] },
+  { on: 'an upright tablet', view: [768, 1024], picture: HD, fit: 'contain', bottom: 80, room: [0, 0] },
+  { on: 'a film without a size', view: [844, 390], picture: {}, fit: 'cover', bottom: 80, room: [160, 0] },
+] as const)('Android writes subtitles where $on shows them', ({ view, picture, fit, bottom, room }) => {
+  render(<Video testID="film" source={{ uri: 'film.mpd' }} resizeMode={fit} subtitlesBottom={bottom} />);
+  const film = screen.getByTestId('film');
+  fireEvent(film, 'layout', { nativeEvent: { layout: { width: view[0], height: view[1] } } });
+  fireEvent(film, 'videoLoad', { nativeEvent: { ...common, naturalSize: picture, textTracks: [] } });
+  const [paddingBottom, paddingLeft] = room;
+  expect(film).toHaveProp('subtitleStyle', expect.objectContaining({ paddingBottom, paddingLeft }));
+});
+
+test('a live stream that Android’s player fetches anew is no failure', () => {
+  const onError = jest.fn();
+  render(<Video testID="film" source={{ uri: 'film.m3u8' }} onError={onError} />);
+  for (const code of ['BEHIND_LIVE_WINDOW', 'IO_BAD_HTTP_STATUS']) {
+    const error = { errorString: `ExoPlaybackException: ERROR_CODE_${code}`, errorCode: '21002' };
+    fireEvent(screen.getByTestId('film'), 'videoError', { nativeEvent: { error } });
+  }
+  expect(onError).toHaveBeenCalledTimes(1);
+});

@@ -29,7 +29,7 @@ export interface VideoTrack {
 }
 
 export interface VideoLoadData {
-  /** Seconds, rarely a whole number; 0 for a live stream. */
+  /** Seconds, rarely a whole number; of a live stream the part that is there, or 0. */
   duration: number;
   naturalSize: { width: number; height: number };
   audioTracks: AudioTrack[];
@@ -75,7 +75,6 @@ export interface VideoBuffer {
 
 export interface VideoHandle {
   seek(seconds: number): void;
-  restoreUserInterfaceForPictureInPictureStopCompleted(isRestored: boolean): void;
   /** Only some builds attach data to error reports of their own. */
   setErrorTrackerCustomData?(jsonText: string): void;
 }
@@ -101,7 +100,10 @@ export interface VideoProps {
   playInBackground?: boolean;
   /** Phones go on in a small window when the app is left. */
   enterPictureInPictureOnLeave?: boolean;
-  ignoreSilentSwitch?: boolean;
+  /** Without sound on an iPhone on silent. */
+  obeysSilentSwitch?: boolean;
+  /** The viewer's music goes on. */
+  mixesWithOthers?: boolean;
   /** A browser refuses sound before the first click: wait for it, or play without sound until then. */
   whenSoundRefused?: 'wait' | 'mute';
   /** Points below the subtitles that something else needs. */
@@ -120,7 +122,6 @@ export interface VideoProps {
   onProgress?(data: VideoProgressData): void;
   onSeek?(data: { currentTime: number }): void;
   onPictureInPictureStatusChanged?(data: { isActive: boolean }): void;
-  onRestoreUserInterfaceForPictureInPictureStop?(): void;
   onBandwidthUpdate?(data: { trackId?: string }): void;
   /**
    * With "wait": true when the start was refused, so that the controls can show a paused film; false when the

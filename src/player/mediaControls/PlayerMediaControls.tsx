@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { mediaControls } from '@/platform/mediaControls';
+import { usePlaybackTraits } from '@/player/controls/usePlaybackTraits';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { MediaControls } from './MediaControls';
 
@@ -12,6 +13,7 @@ export function PlayerMediaControls() {
   const isBuffering = useVideoPlayerState((state) => state.isBuffering);
   const isPaused = useVideoPlayerState((state) => state.isPaused);
   const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
+  const { isLive } = usePlaybackTraits();
   useEffect(() => mediaControls.prepare(), []);
 
   if (!videoData || !asset) return null;
@@ -23,7 +25,7 @@ export function PlayerMediaControls() {
       playbackInfo={{
         asset,
         currentSecond,
-        duration: videoData.duration || asset.duration || 0,
+        duration: isLive ? 0 : videoData.duration || asset.duration || 0,
         isBuffering,
         isPaused,
         isPlayingAds,

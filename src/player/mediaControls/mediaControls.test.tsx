@@ -16,7 +16,11 @@ const film: Asset = {
   images: [{ type: 'thumbnail', url: 'https://images.test/film' }],
 };
 
-async function play(asset = film, loaded: Partial<VideoLoadData> = { duration: 600 }) {
+async function play(
+  asset = film,
+  loaded: Partial<VideoLoadData> = { duration: 600 },
+  type: ContentType = ContentType.MAIN,
+) {
   const { player, unmount } = await renderInPlayer(
     <>
       <PlayerMediaControls />
@@ -24,7 +28,7 @@ async function play(asset = film, loaded: Partial<VideoLoadData> = { duration: 6
     </>,
     {
       asset,
-      content: { type: ContentType.MAIN, slug: 'film', sourceUuid: 'source' },
+      content: { type, slug: 'film', sourceUuid: 'source' },
       assetPlayback: { source: { uri: 'https://streams.test/film.mpd' } },
     },
   );
@@ -61,6 +65,11 @@ it.each<[string, Partial<Asset>, object]>([
 ])('names %s', async (_, changes, named) => {
   await play({ ...film, ...changes });
   expect(shown()?.nowPlaying).toMatchObject(named);
+});
+
+it('gives a live stream no length, though phones know of some seconds', async () => {
+  await play(film, { duration: 42 }, ContentType.LIVE);
+  expect(shown()?.nowPlaying?.duration).toBe(0);
 });
 
 it('pauses, goes on and seeks', async () => {

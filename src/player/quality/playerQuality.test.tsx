@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import { ContentType } from '@/common/asset';
 import { fetchRemoteConfig } from '@/core/remoteConfig/actions';
 import { setAppOnline } from '@/core/settings/actions';
@@ -173,8 +174,13 @@ it.each([
   [ContentType.MAIN, 'fill', undefined],
   [ContentType.LIVE, 'stretch', 'contain'],
 ])('a %s content with the configured fit "%s" fills the screen as "%s"', async (type, configured, fit) => {
+  const hold = (width: number, height: number) =>
+    act(() => Dimensions.set({ window: { width, height, scale: 1, fontScale: 1 } }));
   const { store } = await play({ type });
   const value = { asString: () => configured, asBoolean: () => false };
   act(() => void store.dispatch(fetchRemoteConfig.success({ VIDEO_PLAYER_SCREEN_FIT: value })));
+  hold(1024, 768);
   expect(fakeVideo.props().resizeMode).toBe(fit);
+  hold(768, 1024);
+  expect(fakeVideo.props().resizeMode).toBe('contain');
 });

@@ -68,7 +68,6 @@ export function VideoElement() {
         resizeMode={mapResizeModeKeyToValue(resizeMode)}
         buffer={BUFFER}
         subtitlesBottom={isOverlayVisible ? CONTROLS_HEIGHT : undefined}
-        ignoreSilentSwitch
         playWhenInactive
         enterPictureInPictureOnLeave
         whenSoundRefused="wait"
@@ -96,9 +95,6 @@ export function VideoElement() {
         }}
         onExternalPlaybackChange={player.handleExternalPlaybackChange}
         onPictureInPictureStatusChanged={player.handlePictureInPictureChange}
-        onRestoreUserInterfaceForPictureInPictureStop={() =>
-          videoPlayerRef.current?.restoreUserInterfaceForPictureInPictureStopCompleted(true)
-        }
         onBandwidthUpdate={({ trackId }) => {
           const track = getCorrespondingTrack(store.getState().videoData, {
             type: 'trackId',

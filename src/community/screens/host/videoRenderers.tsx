@@ -1,45 +1,64 @@
+import { use, useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { os } from '@/platform/os';
 import { Video } from '@/platform/video';
+import type { VideoProps } from '@/platform/video/types';
 import { Layout } from '../../client/layout';
-import type { CXVideoCarouselCallbackProps, HostRenderers } from '../startup/CXFeedContext';
+import type {
+  CXVideoCallbackProps,
+  CXVideoCarouselCallbackProps,
+  HostRenderers,
+} from '../startup/CXFeedContext';
 
 /** The feed's films play in the app's own video element. */
 export const videoRenderers: Required<Pick<HostRenderers, 'videoCallback' | 'videoCarouselCallback'>> = {
-  videoCallback: ({ source, onLoad, setLoading, onError, ref: _, ...props }) => (
+  videoCallback: ({ ref: _, ...props }) => <CommunityVideo name="Video" {...props} />,
+  videoCarouselCallback: (props) => <CarouselVideo {...props} />,
+};
+
+type CommunityVideoProps = Pick<CXVideoCallbackProps, 'source' | 'setLoading' | 'onLoad' | 'onError'> &
+  Omit<VideoProps, 'source' | 'onLoad' | 'onError'> & {
+    /** What the console calls it. */
+    name: string;
+  };
+
+/** Gone while the player is open: with another film beside it, Android's small window ends the app. */
+function CommunityVideo({ name, source, setLoading, onLoad, onError, ...props }: CommunityVideoProps) {
+  const { isActive: isPlayerOpen } = use(PlayerPresenceContext);
+
+  useEffect(() => {
+    if (isPlayerOpen) setLoading?.(true);
+  }, [isPlayerOpen, setLoading]);
+
+  if (isPlayerOpen) return null;
+  return (
     <Video
       {...props}
       source={{ uri: source }}
       whenSoundRefused="mute"
-      ignoreSilentSwitch={false}
+      obeysSilentSwitch
       onLoad={(report) => {
         onLoad?.(report);
         setLoading?.(false);
       }}
       onError={({ error }) => {
-        console.warn('Video error:', error.errorString);
+        console.warn(`${name} error:`, error.errorString);
         onError?.();
       }}
     />
-  ),
-  videoCarouselCallback: (props) => <CarouselVideo {...props} />,
-};
+  );
+}
 
-function CarouselVideo({ source, setProgress, setLoading, onError, ...props }: CXVideoCarouselCallbackProps) {
+function CarouselVideo({ setProgress, ...props }: CXVideoCarouselCallbackProps) {
   const { width, height } = useWindowDimensions();
   return (
-    <Video
+    <CommunityVideo
+      name="Video Carousel"
       {...props}
-      source={{ uri: source }}
       resizeMode="contain"
-      whenSoundRefused="mute"
       style={{ width, height: os() === 'ios' ? height - Layout.normalize(100) : height }}
       onProgress={setProgress}
-      onLoad={() => setLoading?.(false)}
-      onError={({ error }) => {
-        console.warn('Video Carousel error:', error.errorString);
-        onError?.();
-      }}
     />
   );
 }
