@@ -16,10 +16,16 @@ const checkFirebaseFile: Mod = (project) => {
       ? [project.android?.package, project.android?.googleServicesFile, 'GOOGLE_SERVICES_JSON']
       : [project.ios?.bundleIdentifier, project.ios?.googleServicesFile, 'GOOGLE_SERVICES_PLIST'];
   const text = readFileSync(path.resolve(project.modRequest.projectRoot, file), 'utf8');
-  if (text.includes(`"${id}"`) || text.includes(`>${id}<`)) return project;
-  throw new Error(
-    `${file} isn't for ${id}. Name the file that your Firebase project has for it: ${setting}.`,
-  );
+  if (!text.includes(`"${id}"`) && !text.includes(`>${id}<`)) {
+    throw new Error(
+      `${file} isn't for ${id}. Name the file that your Firebase project has for it: ${setting}.`,
+    );
+  }
+  // Without it an iPhone's app ends when somebody signs in with Google.
+  const knowsGoogle = project.modRequest.platform === 'android' || text.includes('>CLIENT_ID<');
+  if (process.env.GOOGLE_AUTH_WEB_CLIENT_ID && !knowsGoogle) {
+    throw new Error(`${file} is from before Google's sign-in was switched on: download it again.`);
+  }
 };
 
 const changeManifest: Mod<AndroidConfig.Manifest.AndroidManifest> = (project) => {

@@ -12,7 +12,7 @@ interface FailedSocialSignIn {
 }
 
 /** How the libraries say that the viewer has changed their mind: Google's, Apple's on iPhones, Facebook's. */
-const SOCIAL_ERROR_CODES_TO_OMIT_FOR_USER = ['12501', '10', '-5', '1001', 'USER_CANCELLED'];
+const SOCIAL_ERROR_CODES_TO_OMIT_FOR_USER = ['12501', '-5', '1001', 'USER_CANCELLED'];
 /** Apple's on Android has no codes. */
 const SOCIAL_ERROR_MESSAGES_TO_OMIT_FOR_USER = ['E_SIGNIN_CANCELLED_ERROR', 'CANCELED'];
 

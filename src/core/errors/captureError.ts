@@ -35,6 +35,7 @@ const FIREBASE_ERRORS_TO_IGNORE_IN_SENTRY = [
   'auth/invalid-password',
   'auth/wrong-password',
   'auth/session-expired',
+  'auth/code-expired',
   'auth/user-token-expired',
   'auth/user-disabled',
   'auth/no-current-user',

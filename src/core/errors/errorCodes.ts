@@ -33,6 +33,8 @@ export const AuthErrorCode = {
   TOO_MANY_OTP_REQUESTS: 'auth/too-many-requests',
   NETWORK_REQUEST_FAILED: 'auth/network-request-failed',
   OTP_SESSION_EXPIRED: 'auth/session-expired',
+  /** The same on an iPhone. */
+  OTP_CODE_EXPIRED: 'auth/code-expired',
   INTERNAL_ERROR: 'auth/internal-error',
   UNKNOWN_ERROR: 'auth/unknown',
   USER_NOT_FOUND: 'auth/user-not-found',

@@ -2,6 +2,7 @@ import { getFirebaseOtpErrorMessage } from './otpErrorMessage';
 
 test.each([
   [{ code: 'auth/invalid-verification-code' }, false, 'errors.invalidCode'],
+  [{ code: 'auth/code-expired' }, false, 'errors.expiredCode'],
   [{ code: 'auth/user-disabled' }, false, 'errors.userDisabledLogin'],
   [{ code: 'auth/user-disabled' }, true, 'errors.userDisabledPhone'],
   [{ code: 'auth/internal-error' }, false, 'errors.somethingWentWrong auth/internal-error'],

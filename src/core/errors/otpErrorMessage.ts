@@ -10,6 +10,8 @@ const MESSAGES: Partial<Record<string, AuthErrorMessage>> = {
   [AuthErrorCode.UNKNOWN_ERROR]: AuthErrorMessage.UNKNOWN_ERROR,
   [AuthErrorCode.TOO_MANY_OTP_REQUESTS]: AuthErrorMessage.TOO_MANY_OTP_REQUESTS,
   [AuthErrorCode.NETWORK_REQUEST_FAILED]: AuthErrorMessage.NETWORK_REQUEST_FAILED,
+  [AuthErrorCode.OTP_SESSION_EXPIRED]: AuthErrorMessage.OTP_SESSION_EXPIRED,
+  [AuthErrorCode.OTP_CODE_EXPIRED]: AuthErrorMessage.OTP_SESSION_EXPIRED,
   [AuthErrorCode.INVALID_CODE]: AuthErrorMessage.BAD_VERIFICATION_CODE,
   [AuthErrorCode.INVALID_PHONE_NUMBER]: AuthErrorMessage.INVALID_PHONE_NUMBER,
 };

@@ -1,4 +1,5 @@
 import { Alert, type AlertButton } from 'react-native';
+import { fakeAppState } from '@/platform/appState/fake';
 import * as phone from './index';
 import { openDialogs } from './openDialogs';
 
@@ -62,4 +63,16 @@ it.each([
   alert.mockRestore();
 
   expect(log).toEqual(expected);
+});
+
+it('waits on phones until somebody sees it', () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  fakeAppState.set('background');
+  phone.dialog.show({ title: 'Download failed' });
+  expect(alert).not.toHaveBeenCalled();
+
+  fakeAppState.set('active');
+  fakeAppState.set('active');
+  expect(alert).toHaveBeenCalledTimes(1);
+  alert.mockRestore();
 });

@@ -1,13 +1,29 @@
 // A .tsx like the browser's side, because Metro prefers any index.ts to an index.web.tsx.
+import { Linking } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { CanShowPage, WebViewProps } from './types';
 
 export const canShowPage: CanShowPage = () => true;
 
+/** Pages for Android may wrap another app's address: "intent://pay?…#Intent;scheme=upi;…;end". */
+const unwrap = (url: string) => url.replace(/^intent:(.*)#Intent;.*?scheme=([^;]+).*/i, '$2:$1');
+
+/**
+ * Apps that pay, mail or phone open from a page as well. The library asks first whether there is one, and Android
+ * knows of none that the manifest doesn't name.
+ */
+function staysInView({ url }: { url: string }) {
+  if (/^(https?|about|blob|data):/i.test(url)) return true;
+  Linking.openURL(unwrap(url)).catch(() => {});
+  return false;
+}
+
 export const WebView = ({ url, title, onAddress, onError, ...props }: WebViewProps) => (
   <NativeWebView
     {...props}
     source={{ uri: url }}
+    originWhitelist={['*']}
+    onShouldStartLoadWithRequest={staysInView}
     accessibilityLabel={title}
     onNavigationStateChange={(page) => onAddress?.(page.url)}
     onError={({ nativeEvent }) => onError?.(new Error(nativeEvent.description))}

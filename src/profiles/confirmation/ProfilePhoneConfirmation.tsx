@@ -48,9 +48,14 @@ export function ProfilePhoneConfirmation({
   const { t } = useTranslation();
   const [code, setCode] = useState('');
   const { resendOtpTimeout, setResendOtpTimeout } = useResendOtpTimeout();
-  const sending = useSendActionObj(sendConfirmationCode, { onError: reportSending });
   const confirming = useSendActionObj(confirmCode, { onDone: onConfirmationSuccess, onError: reportCode });
-  const confirm = sending.data;
+  const sending = useSendActionObj(sendConfirmationCode, {
+    onDone({ confirm, isVerified }) {
+      if (isVerified) confirming.sendAction({ confirm, code: '' });
+    },
+    onError: reportSending,
+  });
+  const confirm = sending.data?.confirm;
   const isLoading = sending.isLoading || confirming.isLoading;
   const error = sending.error ?? confirming.error;
 

@@ -4,6 +4,7 @@ import { i18n } from '@/core/translation/i18n';
 import { setFirebaseUser, setUserDetails } from '@/core/user/actions';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { identity } from '@/platform/identity';
+import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeLinks } from '@/platform/links/fake';
 import { fakeSocialSignIn } from '@/platform/socialSignIn/fake';
 
@@ -70,6 +71,15 @@ test('a phone that signs in to another account doesn’t confirm, and the device
   expect(screen.getByText(i18n.t('profile.phoneMismatch'))).toBeTruthy();
   expect(isConfirmed()).toBe(false);
   expect(identity.currentUser()?.uid).toBe('viewer-family');
+});
+
+test('a phone that proves its number by itself isn’t asked for a code, since none comes', async () => {
+  const phoneNumber = '+447700900123';
+  fakeIdentity.addAccount({ uid: 'viewer-family', provider: 'phone', phoneNumber });
+  fakeIdentity.needsNoCode = true;
+  await ask({ providers: [], phoneNumber });
+  await press('Send code');
+  expect(isConfirmed()).toBe(true);
 });
 
 test('who has no way to confirm learns where to write', async () => {

@@ -5,23 +5,35 @@ import { parseJwt } from '@/core/user/parseJwt';
 import { identity } from '@/platform/identity';
 import { IdentityError } from '@/platform/identity/IdentityError';
 
-/** Sends a code to the account's phone, and gives what proves by it that the owner is there. */
-export async function sendConfirmationCode(phoneNumber: string): Promise<(code: string) => Promise<unknown>> {
+interface SentCode {
+  /** Proves by the code that the owner is there. */
+  confirm: (code: string) => Promise<unknown>;
+  /** The phone has proved its number already: no code comes, and any will do. */
+  isVerified?: boolean;
+}
+
+/** Sends a code to the account's phone. */
+export async function sendConfirmationCode(phoneNumber: string): Promise<SentCode> {
   const generationUrl = await findCustomProvider(phoneNumber);
   if (!generationUrl) {
     const verificationId = await identity.verifyPhone(phoneNumber);
-    return (code) => identity.reauthenticate(identity.credential.phone(verificationId, code));
+    return {
+      isVerified: verificationId === '',
+      confirm: (code) => identity.reauthenticate(identity.credential.phone(verificationId, code)),
+    };
   }
   const verificationUrl = await customProviderGenerateOtp(generationUrl);
   if (!verificationUrl) throw new Error('No address to check the code at');
-  return async (code) => {
-    const token = await customProviderVerifyOtp(verificationUrl, code);
-    if (!token) throw new Error('The code was taken, but no token came back');
-    // A number can have another account than the one that it stands in.
-    if (parseJwt<{ uid?: string }>(token)?.uid !== identity.currentUser()?.uid) {
-      throw new IdentityError(ERROR_CODE_MISMATCH_ACCOUNT);
-    }
-    await identity.signInWithCustomToken(token);
+  return {
+    async confirm(code) {
+      const token = await customProviderVerifyOtp(verificationUrl, code);
+      if (!token) throw new Error('The code was taken, but no token came back');
+      // A number can have another account than the one that it stands in.
+      if (parseJwt<{ uid?: string }>(token)?.uid !== identity.currentUser()?.uid) {
+        throw new IdentityError(ERROR_CODE_MISMATCH_ACCOUNT);
+      }
+      await identity.signInWithCustomToken(token);
+    },
   };
 }
 

@@ -1,0 +1,25 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { WebView } from './index';
+
+const mockDecide = jest.fn();
+jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({
+  __esModule: true,
+  default: { shouldStartLoadWithLockIdentifier: (...decision: unknown[]) => mockDecide(...decision) },
+}));
+
+test.each([
+  ['https://bank.example/pay', undefined],
+  ['about:srcdoc', undefined],
+  ['upi://pay?am=5', 'upi://pay?am=5'],
+  ['intent://pay?am=5#Intent;scheme=upi;package=com.example.bank;end', 'upi://pay?am=5'],
+])('a page that leads to %s opens another app at %s', (url, opened) => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  render(<WebView url="https://example.com/buy" title="Payment" testID="page" />);
+  fireEvent(screen.getByTestId('page'), 'shouldStartLoadWithRequest', {
+    nativeEvent: { url, lockIdentifier: 1 },
+  });
+  expect(mockDecide).toHaveBeenLastCalledWith(!opened, 1);
+  expect(open.mock.lastCall?.[0]).toBe(opened);
+  open.mockRestore();
+});
