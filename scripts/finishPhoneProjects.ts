@@ -26,6 +26,7 @@ const checkFirebaseFile: Mod = (project) => {
   if (process.env.GOOGLE_AUTH_WEB_CLIENT_ID && !knowsGoogle) {
     throw new Error(`${file} is from before Google's sign-in was switched on: download it again.`);
   }
+  return project;
 };
 
 const changeManifest: Mod<AndroidConfig.Manifest.AndroidManifest> = (project) => {

@@ -24,7 +24,9 @@ export function AppRoot() {
               <ErrorBoundary>
                 <App />
               </ErrorBoundary>
-              <DialogHost />
+              <ErrorBoundary fallback={null}>
+                <DialogHost />
+              </ErrorBoundary>
             </PlayerPresenceProvider>
           </ChromecastControllerPresenceProvider>
         </SafeAreaProvider>

@@ -6,6 +6,7 @@ import {
   hasPreRollAds,
   moveStart,
   type PlaylistItem,
+  playlistShape,
 } from './playlist';
 
 const item = (type: PlaylistItem['type'], start: number, end = start + 30): PlaylistItem => ({
@@ -34,6 +35,15 @@ test.each([
     { type: FrameType.ADS, start: 90, end: 100 },
   ];
   expect(getInitialPlaylistStartTime(item('PLAY_CONTENT', place), frames)).toBe(second);
+});
+
+test('a stretch without a start is played, one without an end isn’t', () => {
+  const whole = item('PLAY_CONTENT', 30);
+  const [first, endless] = [
+    { type: 'PLAY_CONTENT', end: 30 },
+    { type: 'PLAY_ADS', start: 30 },
+  ];
+  expect(playlistShape([first, endless, whole])).toEqual([{ ...first, start: 0 }, whole]);
 });
 
 describe('a playlist made for another place', () => {

@@ -1,5 +1,6 @@
 import { type Frame, FrameType } from './asset';
 import { TIME_BREAK_TILL_LAST_MOMENT } from './constants';
+import { list, number, record, text } from './shapes';
 
 export const PlaylistItemType = { PLAY_CONTENT: 'PLAY_CONTENT', PLAY_ADS: 'PLAY_ADS' } as const;
 export type PlaylistItemType = (typeof PlaylistItemType)[keyof typeof PlaylistItemType];
@@ -10,6 +11,11 @@ export interface PlaylistItem {
   start: number;
   end: number;
 }
+
+/** A stretch without a start begins with the film, or where the one before it ends. */
+export const playlistShape = list(
+  record<PlaylistItem>({ type: text, start: (second) => number(second) ?? 0, end: number }, 'end'),
+);
 
 export function isPlayingAd(frameType?: string) {
   return frameType === FrameType.ADS;

@@ -41,6 +41,21 @@ test('interests that suit no plan leave a way to all plans', async () => {
   expect(button('Change plan')).toBeTruthy();
 });
 
+test('an odd plan and an odd price cost only themselves', async () => {
+  await openApp('noPlan');
+  const [odd, other] = plansOf(['RAZORPAY', 'PAYU'], 'en');
+  const [price, ...prices] = other?.prices ?? [];
+  const body = [
+    { ...odd, prices: { monthly: 990 } },
+    { ...other, prices: [{ ...price, interval: 7 }, ...prices] },
+  ];
+  backend.fail('GET /payments/plan/v2', { status: 200, body });
+  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
+  await pass(1);
+  expect(screen.queryByText(odd?.name ?? '')).toBeNull();
+  expect(screen.getAllByText(other?.name ?? '')).toBeTruthy();
+});
+
 test.each([200, 503])(
   'a look into another app, for a promo code, leaves the choice as it is (%i)',
   async (status) => {

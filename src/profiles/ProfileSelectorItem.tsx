@@ -58,7 +58,9 @@ export function ProfileSelectorItem({
   const looks = getLooks(isInSettings);
 
   const name = newProfile ? t(isInSettings ? 'common.add' : 'profile.addNewProfile') : profile?.name;
-  const label = profile?.pin ? `${name}, ${t('parentalControlSettings.parentalControlPIN')}` : name;
+  const label = [name, profile?.pin && t('parentalControlSettings.parentalControlPIN')]
+    .filter(Boolean)
+    .join(', ');
 
   return (
     <>

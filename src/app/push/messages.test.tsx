@@ -31,6 +31,13 @@ test('messages for a viewer show in their own way, and a press opens what they a
     expect.objectContaining({ title: 'Notification popup', message: 'New films' }),
   );
 
+  show.mock.lastCall?.[0].onClose?.();
+  const title = { en: 'New films' } as unknown as string;
+  act(() => fakePush.send({ data: {}, notification: { title, body: 'Every Friday' } }));
+  expect(show).toHaveBeenLastCalledWith(
+    expect.objectContaining({ title: 'Notification popup', message: 'Every Friday' }),
+  );
+
   act(() => fakeNotifications.press(comment.data));
   await pass(1);
   expect(navigationRef.getCurrentRoute()).toMatchObject({

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
+import { text } from '@/common/shapes';
 import { getNotification } from '@/community/push/getNotification';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
@@ -38,8 +39,8 @@ export function useNotification() {
     const show = (message: PushMessage) => {
       const { notification } = message;
       if (!notification) return void getNotification(message);
-      const { title = 'Notification popup', body: text = '' } = notification;
-      showAlert({ title, message: text, buttons: [{ text: t('common.OK') }] });
+      const title = text(notification.title) ?? 'Notification popup';
+      showAlert({ title, message: text(notification.body) ?? '', buttons: [{ text: t('common.OK') }] });
     };
     const subscriptions = [push.onMessage(show), push.onOpened(show)];
     return () => {

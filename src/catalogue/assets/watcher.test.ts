@@ -35,6 +35,19 @@ test('nothing waits for all titles of a long list, nor for one that never answer
   expect(asked.filter((id) => id !== opened)).toEqual(listed);
 });
 
+test('a title that was merged with another goes by the id that was asked for', async () => {
+  const store = openStore();
+  const body = { id: 'merged', type: 'MOVIE', name: 'Chalk' };
+  backend.fail('GET /asset/v2/:id', { status: 200, body });
+  store.dispatch(fetchAsset.request('opened'));
+  store.dispatch(fetchListedAssets(['listed']));
+  while (store.held().length < 2) await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(selectAssets(store.getState())).toEqual({
+    opened: { ...body, id: 'opened' },
+    listed: { ...body, id: 'listed' },
+  });
+});
+
 test('a listed title that fails is asked for again, unless it is refused', async () => {
   jest.useFakeTimers();
   const store = openStore();

@@ -16,6 +16,7 @@ import {
 } from '@/catalogue/tiles/tileShapes';
 import { type Asset, type PageComponentType, Watchable } from '@/common/asset';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
+import { ErrorBoundary } from '@/ui/shell/ErrorBoundary';
 
 interface TileRowProps {
   assets: WatchedAsset[];
@@ -93,14 +94,16 @@ interface CarouselTileProps {
 
 const CarouselTile = memo(
   ({ asset, index, collectionType, displayVariant, onSelect }: CarouselTileProps) => (
-    <AssetWideTile
-      asset={asset}
-      onTilePress={() => onSelect(asset, index)}
-      progress={asset.currentSecond}
-      displayVariant={displayVariant}
-      styles={getCarouselSpecificStyles(collectionType)}
-      imageType={getImageType(collectionType)}
-    />
+    <ErrorBoundary subject={asset} fallback={null}>
+      <AssetWideTile
+        asset={asset}
+        onTilePress={() => onSelect(asset, index)}
+        progress={asset.currentSecond}
+        displayVariant={displayVariant}
+        styles={getCarouselSpecificStyles(collectionType)}
+        imageType={getImageType(collectionType)}
+      />
+    </ErrorBoundary>
   ),
   // A row that adds the viewer's position makes its assets anew whenever one of them changes.
   (before, after) =>

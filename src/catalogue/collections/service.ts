@@ -1,5 +1,7 @@
+import { assetShape } from '@/catalogue/assets/assetShape';
 import { searchContent } from '@/catalogue/search/searchContent';
 import { uniqueAssets } from '@/common/asset';
+import { list, record, text } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { isEmpty } from '@/core/store/isEmpty';
@@ -8,12 +10,18 @@ import type { Collection } from './records';
 /** A collection that is fetched by itself is filled up to this many items. */
 export const carouselAssetLimit = 21;
 
+export const collectionShape = record<Collection>({
+  title: text,
+  administrativeName: text,
+  assets: list(assetShape),
+  link: record<NonNullable<Collection['link']>>({ type: text, uuid: text }),
+});
+
 export async function getCollection(collectionId: string): Promise<Collection> {
-  return recordOf(await api().get(`/collection/${encodeURIComponent(collectionId)}`));
+  return recordOf(await api().get(`/collection/${encodeURIComponent(collectionId)}`), collectionShape);
 }
 
-export async function filterCollectionAssets({ assets = [], filters }: Collection) {
-  const own = assets.filter(Boolean);
+export async function filterCollectionAssets({ assets: own = [], filters }: Collection) {
   if (own.length >= carouselAssetLimit || isEmpty(filters)) return own;
   try {
     const { hits = [] } = await searchContent({

@@ -16,7 +16,7 @@ export function MenuProfileIndicator() {
 
   return (
     <TouchableWrapper
-      accessibilityLabel={`${profile.name}, ${t('profile.changeProfile')}`}
+      accessibilityLabel={[profile.name, t('profile.changeProfile')].filter(Boolean).join(', ')}
       hitSlop={2}
       onPress={() => dispatch(setUserManagingProfilesVariant(UserManagingProfilesVariant.CHANGE_PROFILE))}
     >

@@ -1,4 +1,5 @@
 import { fork } from 'redux-saga/effects';
+import { text } from '@/common/shapes';
 import { listOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { call, put } from '@/core/store/effects';
@@ -7,7 +8,7 @@ import { fetchGenres, fetchMoods } from './actions';
 
 async function getNames(path: '/mood' | '/genre'): Promise<string[]> {
   const response = await api().get(path);
-  return response.data ? listOf(response) : [];
+  return response.data ? listOf(response, text) : [];
 }
 
 const watchMoods = watch(fetchMoods, {

@@ -20,11 +20,11 @@ import { FlatListRef } from '@/ui/common/FlatListRef';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
 import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
 import { EmptyPage } from '@/ui/frames/EmptyPage';
-import { ErrorBoundary } from '@/ui/shell/ErrorBoundary';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
+import { isJumbotronComponentType } from './records';
 import { usePage } from './usePage';
 import { usePageInteraction } from './usePageInteraction';
-import { isJumbotronComponentType, useRenderView } from './useRenderView';
+import { useRenderView } from './useRenderView';
 
 const HEADER_HEIGHT = 90;
 const BOTTOM_SPACE = 24;
@@ -97,8 +97,7 @@ export function PageView() {
             key={pageId}
             data={components}
             keyExtractor={({ id }, index) => `${id}_${index}`}
-            // A row that can't be drawn is missed less than the page.
-            renderItem={({ item }) => <ErrorBoundary fallback={null}>{item.component}</ErrorBoundary>}
+            renderItem={({ item }) => item.component}
             initialNumToRender={4}
             maxToRenderPerBatch={1}
             windowSize={5}

@@ -1,12 +1,15 @@
 import type { Collection } from '@/catalogue/collections/records';
-import type { Asset, PageComponentType } from '@/common/asset';
+import { type Asset, PageComponentType } from '@/common/asset';
 
 /** One row of a page: an asset for a jumbotron or a featured asset, a collection for the carousels. */
 export interface PageComponent {
   uuid: string;
   type: PageComponentType;
-  body: Asset | Collection;
+  body?: Asset | Collection;
 }
+
+export const isJumbotronComponentType = (type: PageComponentType | undefined) =>
+  type === PageComponentType.JUMBOTRON || type === PageComponentType.FEATURED_ASSET;
 
 export interface Page {
   uuid: string;

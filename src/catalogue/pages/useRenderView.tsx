@@ -20,9 +20,6 @@ const placeholder: PageRow = {
   component: <SkeletonCarousel isLoading tileScale={ASSET_PORTRAIT_TILE_SCALE} />,
 };
 
-export const isJumbotronComponentType = (type: PageComponentType | undefined) =>
-  type === PageComponentType.JUMBOTRON || type === PageComponentType.FEATURED_ASSET;
-
 /** Nothing for empty rows, and for the kinds that phones and tablets don't show. */
 function getDynamicComponent({ uuid: id, type, body }: PageComponent) {
   switch (type) {
@@ -37,7 +34,7 @@ function getDynamicComponent({ uuid: id, type, body }: PageComponent) {
       return <ContinueWatchingCarousel id={id} />;
     case PageComponentType.JUMBOTRON:
     case PageComponentType.FEATURED_ASSET:
-      return <Jumbotron asset={body as Asset} />;
+      return body && <Jumbotron asset={body as Asset} />;
     default:
       return undefined;
   }

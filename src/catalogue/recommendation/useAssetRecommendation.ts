@@ -1,12 +1,16 @@
 import { useCallback, useMemo } from 'react';
+import { assetShape } from '@/catalogue/assets/assetShape';
 import type { Asset } from '@/common/asset';
+import { list, record } from '@/common/shapes';
 import { useFetchActionObj } from '@/common/useFetchAction';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { captureError, Severity } from '@/core/errors/captureError';
 
-async function getAssetRecommendation(assetId: string): Promise<{ assets?: Asset[] }> {
-  return recordOf(await api().get(`/asset/${encodeURIComponent(assetId)}/recommendation`));
+const answerShape = record<{ assets?: Asset[] }>({ assets: list(assetShape) });
+
+async function getAssetRecommendation(assetId: string) {
+  return recordOf(await api().get(`/asset/${encodeURIComponent(assetId)}/recommendation`), answerShape);
 }
 
 export function useAssetRecommendation(assetId: string) {

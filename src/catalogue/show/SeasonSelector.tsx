@@ -1,13 +1,14 @@
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable } from 'react-native';
-import type { Asset } from '@/common/asset';
+import { type Asset, uniqueAssets } from '@/common/asset';
 import { sortByOrder } from '@/common/sort';
 import { Icon } from '@/ui/icons/Icon';
 import { SelectorModal } from '@/ui/modals/SelectorModal';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
+import { getSeasonName } from './getSeasonName';
 
 interface SeasonSelectorProps {
   seasons: Asset[];
@@ -36,8 +37,12 @@ export function SeasonSelector({ seasons, selectedSeasonId, setSelectedSeasonId 
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   const options = useMemo(
-    () => sortByOrder([...seasons])?.map(({ id, name }) => ({ label: name, value: id })),
-    [seasons],
+    () =>
+      sortByOrder(uniqueAssets(seasons))?.map((season, index) => ({
+        label: getSeasonName(season, index, t),
+        value: season.id,
+      })),
+    [seasons, t],
   );
 
   const selectedName = options?.find(({ value }) => value === selectedSeasonId)?.label;

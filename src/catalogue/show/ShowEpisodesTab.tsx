@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useWindowDimensions, View } from 'react-native';
 import { DETAILS_MARGIN } from '@/catalogue/details/detailsMargin';
 import type { Asset } from '@/common/asset';
+import { ErrorBoundary } from '@/ui/shell/ErrorBoundary';
 import { StyledText } from '@/ui/theme/StyledText';
 import { EpisodeListItem } from './EpisodeListItem';
 import { getSeasonEpisodes } from './getSeasonEpisodes';
@@ -43,9 +44,11 @@ export function ShowEpisodesTab({ asset, selectedSeasonId, setSelectedSeasonId }
       )}
       <View style={looks.rows}>
         {rows?.map((episode, index) => (
-          <View key={episode.id} style={{ width: `${100 / columns}%`, paddingRight: DETAILS_MARGIN }}>
-            <EpisodeListItem episode={episode} index={index} show={asset} />
-          </View>
+          <ErrorBoundary key={episode.id} subject={episode} fallback={null}>
+            <View style={{ width: `${100 / columns}%`, paddingRight: DETAILS_MARGIN }}>
+              <EpisodeListItem episode={episode} index={index} show={asset} />
+            </View>
+          </ErrorBoundary>
         ))}
       </View>
       {!rows && (

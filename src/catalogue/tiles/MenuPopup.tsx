@@ -48,7 +48,7 @@ export function MenuPopup({ subject, menuOptions, menuTriggerTestID }: MenuPopup
   const trigger = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number; right: number }>();
   const options = menuOptions.filter(({ disabled }) => !disabled);
-  const label = `${t('asset.more')}: ${subject}`;
+  const label = [t('asset.more'), subject].filter(Boolean).join(': ');
   const close = () => setPlace(undefined);
 
   const choose = (onClick: () => void) => {

@@ -1,11 +1,13 @@
+import { list, record, text } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { WatchlistAnswer } from './actions';
 
 const path = '/favorites/watchlist';
+const answerShape = record<WatchlistAnswer>({ assetUuids: list(text) });
 
 export async function getWatchlist(): Promise<WatchlistAnswer> {
-  return recordOf(await api().get(path));
+  return recordOf(await api().get(path), answerShape);
 }
 
 export async function addToWatchlist(assetUuid: string) {

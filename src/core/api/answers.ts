@@ -1,16 +1,22 @@
+import { list, type Shape } from '@/common/shapes';
 import { HttpError, type HttpResponse } from './http';
 
 // A proxy or the sign-in page of a public network answers 200 too: taken for data, it would replace what the
 // app holds.
 
-export function recordOf<Body extends object>(response: HttpResponse<Body>): Body {
+const asItIs = <Value>(value: unknown) => value as Value;
+
+export function recordOf<Body extends object>(
+  response: HttpResponse<Body>,
+  shape: Shape<Body> = asItIs,
+): Body {
   const { data } = response;
   const isRecord = typeof data === 'object' && data !== null && !Array.isArray(data);
-  return isRecord ? withoutNulls(data) : refuse(response);
+  return (isRecord && shape(withoutNulls(data))) || refuse(response);
 }
 
-export function listOf<Item>(response: HttpResponse<Item[]>): Item[] {
-  return Array.isArray(response.data) ? withoutNulls(response.data) : refuse(response);
+export function listOf<Item>(response: HttpResponse<Item[]>, item: Shape<Item> = asItIs): Item[] {
+  return list(item)(withoutNulls(response.data)) ?? refuse(response);
 }
 
 /** Screens expect what they don't find to be absent, and no holes in lists. */

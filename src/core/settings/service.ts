@@ -1,3 +1,4 @@
+import { list, record, text } from '@/common/shapes';
 import { listOf, recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { HttpClient } from '@/core/api/http';
@@ -5,8 +6,23 @@ import { nonAuthApi } from '@/core/api/nonAuthApi';
 import { buildSettings } from '@/platform/buildSettings';
 import type { AppSettings, MenuLink, PlatformLanguages, TranslationDictionary } from './records';
 
+const menuLinkShape = record<MenuLink>({ title: text, uuid: text, url: text }, 'title');
+
+const settingsShape = record<AppSettings>({
+  appName: text,
+  companyName: text,
+  authenticationProviders: list(text),
+  allowedOtpCountryCodes: list(text),
+  menuLinks: list(menuLinkShape),
+});
+
+const languagesShape = record<PlatformLanguages>({
+  availableLanguagesIsoCodes: list(text),
+  defaultLanguageIsoCode: text,
+});
+
 export async function getConfiguration() {
-  return recordOf(await nonAuthApi({ noCache: true }).get<AppSettings>('/settings'));
+  return recordOf(await nonAuthApi({ noCache: true }).get<AppSettings>('/settings'), settingsShape);
 }
 
 export async function fetchTranslations(langCode: string) {
@@ -15,13 +31,14 @@ export async function fetchTranslations(langCode: string) {
 }
 
 export async function fetchPlatformLanguages() {
-  return recordOf(await api().get<PlatformLanguages>('/platform-language'));
+  return recordOf(await api().get<PlatformLanguages>('/platform-language'), languagesShape);
 }
 
 export async function getAvailableInterests() {
-  return listOf(await nonAuthApi().get<string[]>('/interests'));
+  return listOf(await nonAuthApi().get<string[]>('/interests'), text);
 }
 
 export async function fetchMenuBasedOnInterests(interests: string[]) {
-  return listOf(await api().get<MenuLink[]>('/menu', { params: { interests: interests.join(',') } }));
+  const response = await api().get<MenuLink[]>('/menu', { params: { interests: interests.join(',') } });
+  return listOf(response, menuLinkShape);
 }

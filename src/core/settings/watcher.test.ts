@@ -118,6 +118,10 @@ describe('menu', () => {
     backend.fail('GET /menu', { status: 500, times: 1 });
     await use(familyProfile('Anna'));
     expect(menu()).toEqual(own);
+
+    backend.fail('GET /menu', { status: 200, body: [{ title: 'Help', url: 'https://help.test' }], times: 1 });
+    await use(familyProfile('Anna'));
+    expect(menu()).toEqual(own);
     await use(familyProfile('Lucy'));
     store.dispatch(viewerChanged('account'));
     expect(menu()).toEqual(own);

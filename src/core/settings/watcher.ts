@@ -71,7 +71,9 @@ const watchMenu = watch(actions.fetchMenuWithInterests, {
     try {
       const menu = yield* menuForProfile(interests);
       const profile = yield* select(selectCurrentProfile);
-      yield* put(profile ? actions.fetchMenuWithInterests.success(menu) : actions.resetMenu());
+      // Without one there would be no way into the catalogue.
+      const hasPages = menu.some(({ uuid }) => uuid);
+      yield* put(profile && hasPages ? actions.fetchMenuWithInterests.success(menu) : actions.resetMenu());
     } catch (error) {
       yield* put(actions.resetMenu());
       throw error;

@@ -1,3 +1,4 @@
+import { flag, list, number, record, text } from '@/common/shapes';
 import { listOf, recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { HttpError } from '@/core/api/http';
@@ -9,6 +10,17 @@ import { isSigningIn } from '@/core/navigation/isSigningIn';
 import { i18n } from '@/core/translation/i18n';
 import { identity } from '@/platform/identity';
 import type { NewProfile, PlatformPartner, Profile, ProfileChange, UserDetails } from './records';
+
+/** The PIN stays as it is: an odd one still locks. */
+const profileShape = record<Profile>({
+  uuid: text,
+  name: text,
+  language: text,
+  maturityRating: number,
+  interests: list(text),
+  defaultProfile: flag,
+  playbackSettings: record({}),
+});
 
 /** Ends the session of an account that was turned away, unless somebody else has signed in since. */
 export async function leaveRefusedAccount(error: unknown, uid: string | undefined) {
@@ -45,15 +57,18 @@ export async function getPlatformPartnerData() {
 }
 
 export async function getProfiles() {
-  return listOf(await api().get<Profile[]>('/users/profile'));
+  return listOf(await api().get<Profile[]>('/users/profile'), profileShape);
 }
 
 export async function createProfile(profile: NewProfile) {
-  return recordOf(await api().post<Profile>('/users/profile', profile));
+  return recordOf(await api().post<Profile>('/users/profile', profile), profileShape);
 }
 
 export async function updateProfile(profile: ProfileChange) {
-  return recordOf(await api().patch<Profile>(profilePath(profile.uuid), profile, { isRepeatable: true }));
+  return recordOf(
+    await api().patch<Profile>(profilePath(profile.uuid), profile, { isRepeatable: true }),
+    profileShape,
+  );
 }
 
 export function deleteProfile(uuid: string) {

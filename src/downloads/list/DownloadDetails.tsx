@@ -1,7 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
 import { Pressable, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { getSeasonName } from '@/catalogue/show/getSeasonName';
 import { FLAT_TILE_GAP } from '@/catalogue/tiles/tileShapes';
 import { useGridLayout } from '@/catalogue/tiles/useGridLayout';
 import { type Asset, uniqueAssets } from '@/common/asset';
@@ -35,6 +37,7 @@ export function DownloadDetails() {
   const { root } = useRoute<RouteProp<{ DOWNLOAD_DETAILS: { root: Asset } }>>().params;
   const navigation = useNavigation();
   const looks = useThemedStyles(styles);
+  const { t } = useTranslation();
   const { margin } = useGridLayout();
   const castPadding = useGetPageExtraPaddingWhenChromecastActive();
   const downloads = useSelector(selectSuitableDownloads);
@@ -62,10 +65,10 @@ export function DownloadDetails() {
       <ScrollViewRef
         contentContainerStyle={[looks.seasons, { paddingHorizontal: margin, paddingBottom: castPadding }]}
       >
-        {seasons.map(({ id, name, episodes }) => (
-          <View key={id} style={looks.episodes}>
+        {seasons.map(({ season, episodes }, index) => (
+          <View key={season.id} style={looks.episodes}>
             <StyledText accessibilityRole="header" style={looks.season}>
-              {name}
+              {getSeasonName(season, index, t)}
             </StyledText>
             {episodes.map((item) => (
               <DownloadAssetTile key={item.id} downloadAssetData={item} />
@@ -83,8 +86,8 @@ function getSeasons(showId: string, downloads: DownloadAssetData[] = []) {
   const seasons = items.flatMap(({ asset, root }) =>
     (root?.children ?? []).filter(({ id, rootId }) => id === asset.parentId && rootId === showId),
   );
-  return (sortByOrder(uniqueAssets(seasons)) ?? []).map(({ id, name }) => {
-    const episodes = items.filter(({ asset }) => asset.parentId === id);
-    return { id, name, episodes: episodes.sort((a, b) => (a.asset.order ?? 0) - (b.asset.order ?? 0)) };
+  return (sortByOrder(uniqueAssets(seasons)) ?? []).map((season) => {
+    const episodes = items.filter(({ asset }) => asset.parentId === season.id);
+    return { season, episodes: episodes.sort((a, b) => (a.asset.order ?? 0) - (b.asset.order ?? 0)) };
   });
 }

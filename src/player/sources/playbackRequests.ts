@@ -1,4 +1,6 @@
-import type { GetAssetTokenType } from '@/common/asset';
+import type { Frame, GetAssetTokenType } from '@/common/asset';
+import { playlistShape } from '@/common/playlist';
+import { list, number, record, text } from '@/common/shapes';
 import { listOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { os } from '@/platform/os';
@@ -22,6 +24,13 @@ interface AssetWatch {
   nextAsset?: { uuid: string };
 }
 
+const playbackShape = record<AssetPlayback>({
+  type: text,
+  url: text,
+  playlist: playlistShape,
+  frames: list(record<Frame>({ type: text, start: number, end: number })),
+});
+
 export async function getAssetPlayback(request: PlaybackRequest): Promise<AssetPlayback[]> {
   const { assetId, contentId, type, playbackId, deviceId, streamType, isOffline } = request;
   const device = { deviceType: os() };
@@ -33,7 +42,7 @@ export async function getAssetPlayback(request: PlaybackRequest): Promise<AssetP
       isRepeatable: true,
     },
   );
-  return listOf(response);
+  return listOf(response, playbackShape);
 }
 
 export async function getAssetWatch(assetId: string): Promise<AssetWatch | undefined> {

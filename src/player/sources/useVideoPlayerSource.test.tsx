@@ -79,6 +79,14 @@ it.each([
   expect(getPlayerErrorMessage(code)).toContain(message);
 });
 
+it('says so when a film has nothing to ask a stream for', async () => {
+  await open({ content: { type: ContentType.MAIN } as typeof content });
+  expect(source()).toMatchObject({
+    isLoadingAssetPlayback: false,
+    errorCode: 'P_ASSET_PLAYBACK_TYPE_MISSING',
+  });
+});
+
 it('takes what was asked for at the press, unless that was long ago', async () => {
   const countRequests = () =>
     backend.received.requests.filter(({ path }) => path.endsWith('/playback')).length;

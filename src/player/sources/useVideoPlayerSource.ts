@@ -44,7 +44,8 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
   const load = useCallback(
     async (mode?: SourcePlaybackMode) => {
       const thisLoad = beginLoad();
-      if (!asset || !slug) return;
+      if (!asset) return;
+      if (!slug) return setErrorCode(ErrorCode.P_ASSET_PLAYBACK_TYPE_MISSING);
       const settle = (found: FoundSource) =>
         setState((held) => ({ ...held, ...found, isLoadingAssetPlayback: false }));
 

@@ -10,6 +10,8 @@ import { ErrorPage } from './ErrorPage';
 interface ErrorBoundaryProps {
   /** Stands in for what has failed; a whole page with a way on when absent. */
   fallback?: ReactNode;
+  /** What is drawn; after a failure, only another one is tried. */
+  subject?: unknown;
   children?: ReactNode;
 }
 
@@ -22,7 +24,13 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   }
 
   override componentDidCatch(error: unknown) {
-    captureError(error, 'ui/ErrorBoundary', Severity.Fatal);
+    const isWholePage = this.props.fallback === undefined;
+    captureError(error, 'ui/ErrorBoundary', isWholePage ? Severity.Fatal : Severity.Error);
+  }
+
+  override componentDidUpdate(before: ErrorBoundaryProps, { hasFailed }: { hasFailed: boolean }) {
+    // Failed just now, it isn't tried again.
+    if (hasFailed && this.props.subject !== before.subject) this.setState({ hasFailed: false });
   }
 
   override render() {
