@@ -206,9 +206,12 @@ describe('posts', () => {
     expect(await findPost(await signIn(MAREK), 'famous harbour scene')).toMatchObject({ uuid: MAREK });
   });
 
-  it('refuse pictures that never left the device', async () => {
+  it.each([
+    ['a picture that never left the device', 1, { url: 'blob:http://localhost/1' }],
+    ['a poll that nobody has opened', POLL, { entity_id: '__proto__' }],
+  ])('refuse %s', async (_, attachment_type, attachment_meta) => {
     const as = await setUp().signIn(MAREK);
-    const attachments = [{ attachment_type: 1, attachment_meta: { url: 'blob:http://localhost/1' } }];
+    const attachments = [{ attachment_type, attachment_meta }];
     expect(await as('POST /feed/post', { text: '', attachments })).toBe(400);
   });
 });

@@ -43,10 +43,11 @@ function seedPoll({ options, votes, without = [], endsIn, ...poll }: SeededPoll,
 /** The community as it is found at the start: its times count back from now. */
 export function seedCommunity(now: number): Community {
   const community: Community = {
-    members: seedMembers(),
+    // Without a prototype, since members ask for any id, "constructor" too.
+    members: Object.assign(Object.create(null), seedMembers()),
     posts: [],
     topics: seedTopics(),
-    polls: {},
+    polls: Object.create(null),
     activities: [],
     reports: [],
     devices: [],

@@ -75,6 +75,6 @@ export interface CXFeedClient extends FeedOperations {
   /** Each member has one; nobody else is offered it. */
   getTemporaryPost(): Promise<TemporaryPost | undefined>;
   saveTemporaryPost(post: TemporaryPost): Promise<void>;
-  /** With the copies of its files. */
-  deleteTemporaryPost(): Promise<void>;
+  /** With the copies of its files. Another page may have kept another post since, which stays. */
+  deleteTemporaryPost(post: Pick<TemporaryPost, 'tempId'>): Promise<void>;
 }

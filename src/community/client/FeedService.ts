@@ -104,7 +104,7 @@ export class FeedService {
           // Even a toggle has a time limit: the feed looks up afterwards whether it has arrived.
           isRepeatable: true,
         });
-        return responseBodyParser(recordOf(answer)) as Body;
+        return recordOf({ ...answer, data: responseBodyParser(answer.data) as Body & object });
       } catch (error) {
         if (repeats === REPEATS || Date.now() > latest || !isWorthRepeating(error, call)) throw error;
         await wait(1000 * 2 ** repeats);

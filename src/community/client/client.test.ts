@@ -73,6 +73,15 @@ test.each([
   expect(sentBySecond).toEqual([1, 2, 2, 3, 3, 3, 3, 4].map((count) => Math.min(count, times)));
 });
 
+test('a post that is nested without end leaves the others readable', async () => {
+  const client = await open();
+  let meta = {};
+  for (let depth = 0; depth < 3000; depth++) meta = { meta };
+  const [post] = backend.state.community.posts;
+  post?.attachments.push({ attachment_type: 5, attachment_meta: meta });
+  expect((await client.getFeed({ page: 1, pageSize: 20 })).data?.posts).toHaveLength(20);
+});
+
 test('all that were refused together share one new pair, which outlives a restart', async () => {
   const client = await open();
   const before = await client.getTokens();
@@ -174,8 +183,13 @@ test('another member finds nothing of the one before, whose session ends', async
     'x-device-id': 'profile-anna',
   });
 
-  await second.saveTemporaryPost({ text: 'Mine' } as TemporaryPost);
-  await second.deleteTemporaryPost();
+  const mine = { tempId: '-2', text: 'Mine' } as TemporaryPost;
+  await second.saveTemporaryPost(mine);
+  // It has arrived from another page.
+  await second.deleteTemporaryPost({ tempId: '-1' });
+  expect(await second.getTemporaryPost()).toEqual(mine);
+  await second.deleteTemporaryPost(mine);
+  expect(await second.getTemporaryPost()).toBeUndefined();
   const again = initMyClient();
   await again.enter(anna);
   expect((await again.getTemporaryPost())?.text).toBe('Nearly done');

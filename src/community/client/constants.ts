@@ -37,6 +37,7 @@ export const MAX_VIDEO_FILE_SIZE = 104_857_600;
 export const MIN_FILE_SIZE = 100_000;
 export const MAX_FILE_SIZE = 104_857_600;
 export const MIN_DOCUMENT_ITEM = 2;
+export const MOST_POLL_OPTIONS = 10;
 export const MAX_DEFAULT_POST_CONTENT_LINES = 3;
 export const MAX_DEFAULT_COMMENT_LINES = 3;
 export const PARENT_LEVEL_COMMENT = 0;

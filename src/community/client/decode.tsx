@@ -9,8 +9,14 @@ interface Run {
   address?: string;
 }
 
-const toRuns = ({ text, name }: { text: string; name?: string }): Run[] =>
-  name ? [{ text: `@${name}`, isMention: true }] : splitAtLinks(text);
+/** Nobody writes that many blanks, but anybody can send them, and each has to be laid out. */
+const GAPS = /(\s{50})\s+/g;
+
+/** A stored text as it is shown. */
+const toRuns = (stored: string): Run[] =>
+  splitAtMentions(stored.trim().replace(GAPS, '$1')).flatMap(({ text, name }) =>
+    name ? [{ text: `@${name}`, isMention: true }] : splitAtLinks(text),
+  );
 
 /** The first runs with so many signs, blanks not counted. A link that is cut still leads where it did. */
 function cut(runs: Run[], signs: number) {
@@ -30,9 +36,7 @@ export const countSigns = (text: string) => text.replace(/\s/g, '').length;
 
 /** Of a stored text as it is shown. */
 export const countShownSigns = (text: string) =>
-  splitAtMentions(text)
-    .flatMap(toRuns)
-    .reduce((sum, run) => sum + countSigns(run.text), 0);
+  toRuns(text).reduce((sum, run) => sum + countSigns(run.text), 0);
 
 /**
  * A stored text with its mentions in colour, its links to press, and the searched words in bold; all of it, or
@@ -40,10 +44,10 @@ export const countShownSigns = (text: string) =>
  */
 export function decode(text: string | undefined, highlight = '', signs?: number) {
   if (!text) return undefined;
-  const runs = splitAtMentions(text).flatMap(toRuns);
+  const runs = toRuns(text);
   return (
     <Text>
-      {(signs ? cut(runs, signs) : runs).map(({ text: shown, isMention, address }, index) => (
+      {(signs === undefined ? runs : cut(runs, signs)).map(({ text: shown, isMention, address }, index) => (
         <Text
           key={index}
           style={(isMention || address) && { color: '#007AFF' }}

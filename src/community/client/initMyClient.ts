@@ -106,6 +106,8 @@ export function initMyClient(): CXFeedClient {
     (request: never) => service.ask(toCall(endpoint as Endpoint<never>, request), endpoint.log),
   ]);
 
+  const getTemporaryPost = async () => (await read<{ post: TemporaryPost }>(TEMPORARY_POST))?.post;
+
   return {
     ...(Object.fromEntries(calls) as FeedOperations),
 
@@ -158,10 +160,10 @@ export function initMyClient(): CXFeedClient {
     setSeenPost: (postIds) => keep(SEEN_POST, postIds),
     clearSeenPost: () => keep(SEEN_POST, undefined),
 
-    getTemporaryPost: async () => (await read<{ post: TemporaryPost }>(TEMPORARY_POST))?.post,
+    getTemporaryPost,
     saveTemporaryPost: (post) => keep(TEMPORARY_POST, { post }),
-    async deleteTemporaryPost() {
-      await keep(TEMPORARY_POST, undefined);
+    async deleteTemporaryPost({ tempId }) {
+      if ((await getTemporaryPost())?.tempId === tempId) await keep(TEMPORARY_POST, undefined);
       await removeStrayFiles().catch(() => {});
     },
   };

@@ -11,6 +11,7 @@ const wording = (Post: string, post: string, Comment: string, likes: string) => 
   POST_HIDDEN: `${Post} is hidden`,
   POST_UNHIDDEN: `${Post} is visible`,
   POST_DELETE: `${Post} Deleted!`,
+  POST_GONE: `This ${post} no longer exists`,
   COMMENT_DELETE: `${Comment} Deleted!`,
   POST_UPLOADED: `Your ${post} was shared`,
   POST_UPLOADED_ANONYMOUSLY: `Your ${post} was shared anonymously`,

@@ -8,10 +8,15 @@ function toCamelCase(key: string) {
   return key.replace(/_([a-z])/g, (_, letter) => letter.toUpperCase());
 }
 
-function convert(value: unknown, rename: (key: string) => string): unknown {
-  if (Array.isArray(value)) return value.map((item) => convert(item, rename));
+/** Members can nest what they attach without end, which would cost everybody the whole page of posts. */
+const DEEPEST = 50;
+
+function convert(value: unknown, rename: (key: string) => string, depth = 0): unknown {
   if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, item]) => [rename(key), convert(item, rename)]));
+  if (depth === DEEPEST) return null;
+  const convertItem = (item: unknown) => convert(item, rename, depth + 1);
+  if (Array.isArray(value)) return value.map(convertItem);
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [rename(key), convertItem(item)]));
 }
 
 export const requestBodyGenerator = (body: unknown) => convert(body, toSnakeCase);

@@ -1,5 +1,5 @@
 import { activity, anna, comment, poll, post } from '../client/samples';
-import type { ServedPost } from '../client/served';
+import type { ServedAttachment, ServedPost } from '../client/served';
 import { convertImageVideoMetaData, convertPollMetaData } from './attachments';
 import { convertNotificationsFeed, convertSingleFeedPost } from './convert';
 
@@ -39,6 +39,22 @@ test('what the service left out costs nothing else', () => {
   });
   const [shown] = convertNotificationsFeed({ activities: [{ ...activity, actionBy: [] }] });
   expect(shown?.activityByUser.name).toBeUndefined();
+});
+
+test('what a member’s plain call can send costs no more than itself', () => {
+  const option = poll.cxMeta.options[0]!;
+  const hundreds = { ...poll, cxMeta: { ...poll.cxMeta, options: Array(500).fill(option) } };
+  const ogTags = { title: 'The last ferry', url: 5, description: { text: 'It leaves at nine' } };
+  const attachments = [
+    { attachmentType: 4, attachmentMeta: { name: {}, ogTags } },
+    'not an attachment',
+    { attachmentType: 6, attachmentMeta: { entityId: poll.id } },
+  ] as unknown as ServedAttachment[];
+  const shown = convertSingleFeedPost({ post: { ...post, attachments }, widgets: { [poll.id]: hundreds } });
+  expect(shown.attachments.map(({ attachmentMeta }) => attachmentMeta)).toEqual([
+    { id: '', ogTags: { title: 'The last ferry', url: '5' } },
+    expect.objectContaining({ options: Array(10).fill(option) }),
+  ]);
 });
 
 test.each([

@@ -1,10 +1,15 @@
+import { list, number, record, type Shape, text } from '@/common/shapes';
+import { MOST_POLL_OPTIONS } from '../client/constants';
 import type {
   ActivitiesPage,
   LikesPage,
+  OgTags,
   PostAnswer,
   PostsPage,
   ServedAttachment,
+  ServedAttachmentMeta,
   ServedComment,
+  ServedPost,
   ServedUser,
   ServedUsers,
   ServedWidget,
@@ -14,6 +19,7 @@ import type {
   CXAttachmentViewData,
   CXCommentViewData,
   CXLikeViewData,
+  CXPollOption,
   CXPollViewData,
   CXPostViewData,
   CXUserViewData,
@@ -28,8 +34,39 @@ export const convertToCXUserViewData = (user?: ServedUser): CXUserViewData => ({
 
 function convertToCXPollViewData(id: string, widgets: Widgets): CXPollViewData {
   const widget = widgets[id];
-  return { id, ...(widget && { ...widget.metadata, ...widget.cxMeta, createdAt: widget.createdAt }) };
+  if (!widget) return { id };
+  const { metadata, cxMeta, createdAt } = widget;
+  // A plain call can send hundreds.
+  const options = list(record<CXPollOption>({ text }))(cxMeta?.options)?.slice(0, MOST_POLL_OPTIONS);
+  return { id, ...metadata, ...cxMeta, options, createdAt };
 }
+
+const commentShape: Shape<ServedComment> = (value) =>
+  record<ServedComment>({ text, replies: list(commentShape) })(value);
+
+/** Much of a post is as some member's client has sent it. */
+const postShape = record<ServedPost>({
+  text,
+  heading: text,
+  topics: list(text),
+  commentIds: list(text),
+  replies: list(commentShape),
+  attachments: list(
+    record<ServedAttachment>({
+      attachmentMeta: record<ServedAttachmentMeta>({
+        entityId: text,
+        name: text,
+        url: text,
+        format: text,
+        size: number,
+        duration: number,
+        pageCount: number,
+        thumbnailUrl: text,
+        ogTags: record<OgTags>({ title: text, description: text, url: text, image: text }),
+      }),
+    }),
+  ),
+});
 
 const convertToCXAttachmentViewData = (
   { attachmentType, attachmentMeta: { entityId = '', ...meta } = {} }: ServedAttachment,
@@ -69,7 +106,7 @@ export function convertSingleFeedPost({
   widgets = {},
   filteredComments = {},
 }: PostAnswer): CXPostViewData {
-  const { commentIds, attachments, replies, ...post } = { ...emptyPost, ...served };
+  const { commentIds, attachments, replies, ...post } = { ...emptyPost, ...postShape(served)! };
   const [topComment = ''] = commentIds;
   return {
     ...post,
@@ -91,6 +128,6 @@ export const convertNotificationsFeed = ({ activities = [], users = {} }: Activi
   activities.map(
     (activity): CXActivityViewData => ({
       ...activity,
-      activityByUser: convertToCXUserViewData(users[activity.actionBy?.at(-1) ?? '']),
+      activityByUser: convertToCXUserViewData(users[list(text)(activity.actionBy)?.at(-1) ?? '']),
     }),
   );

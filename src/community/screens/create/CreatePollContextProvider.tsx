@@ -4,6 +4,7 @@ import {
   EMPTY_OPTIONS_WARNING,
   EXPIRY_TIME_WARNING,
   FUTURE_TIME_WARNING,
+  MOST_POLL_OPTIONS,
   POLLS_OPTIONS_WARNING,
   QUESTION_WARNING,
 } from '../../client/constants';
@@ -15,7 +16,6 @@ import { CreatePollContext } from './CreatePollContext';
 import { formatDate } from './formatDate';
 
 const { EXACTLY, AT_MAX, AT_LEAST } = PollMultiSelectState;
-const MOST_OPTIONS = 10;
 const FEWEST_OPTIONS = 2;
 const DAY = 86_400_000;
 
@@ -111,7 +111,7 @@ export function CreatePollContextProvider({ navigation, children }: ProviderProp
     handleInputOptionsChangeFunction: (changed: number, text: string) =>
       setOptions(optionsArray.map((row, index) => (index === changed ? { ...row, text } : row))),
     addNewOption() {
-      if (optionsArray.length < MOST_OPTIONS) setOptions([...optionsArray, toRow('')]);
+      if (optionsArray.length < MOST_POLL_OPTIONS) setOptions([...optionsArray, toRow('')]);
     },
     removeAnOption(removed: number) {
       if (optionsArray.length <= FEWEST_OPTIONS) return;

@@ -4,11 +4,11 @@ import { keyboard } from '@/platform/keyboard';
 import { hasFailed, isGone } from '../../client/CXFeedResponse';
 import { POLL_ATTACHMENT_TYPE, SOMETHING_WENT_WRONG } from '../../client/constants';
 import { mentionToRouteConverter, routeToMentionConverter } from '../../client/mentions';
+import { messages } from '../../client/messages';
 import { FeedScreenNames } from '../../client/screenNames';
 import { editPost, showToastMessage } from '../../store/actions';
 import { useAppDispatch, useAppSelector } from '../../store/ContextProvider';
 import { useUserTagging } from '../../views/tagging/useUserTagging';
-import { deletedPost } from '../deletedPost';
 import type { FeedScreenProps } from '../routes';
 import { CreatePostContext, type CreatePostContextValues } from './CreatePostContext';
 import { sortAttachments } from './sortAttachments';
@@ -62,7 +62,7 @@ export function CreatePostContextProvider({ navigation, route, children }: Provi
       editPost({
         postId: postToEdit ?? '',
         heading,
-        text: mentionToRouteConverter(postContentText),
+        text: mentionToRouteConverter(postContentText.trim()),
         topic_ids,
         attachments: [...media, ...documents, ...rest],
       }),
@@ -72,7 +72,7 @@ export function CreatePostContextProvider({ navigation, route, children }: Provi
   async function saveEdit(topicIds: string[]) {
     const outcome = await postEdit(topicIds);
     if (!hasFailed(outcome)) return true;
-    const message = isGone(outcome) ? deletedPost() : SOMETHING_WENT_WRONG;
+    const message = isGone(outcome) ? messages.POST_GONE : SOMETHING_WENT_WRONG;
     // Without a connection the viewer has been told.
     if (outcome) dispatch(showToastMessage({ isToast: true, message }));
     return false;

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeKeptFiles } from '@/platform/keptFiles/fake';
 import { fakeMediaTools } from '@/platform/mediaTools/fake';
+import { fakeOtherPages } from '@/platform/otherPages/fake';
 import { fakePickers } from '@/platform/pickers/fake';
 import { fakeUploads } from '@/platform/upload/fake';
 import { renderUi } from '@/ui/renderUi';
@@ -100,7 +101,13 @@ test('a post that didn’t arrive waits for its author alone, also over a restar
   expect(screen.queryByText('Upload failed')).toBeNull();
   screen.unmount();
 
+  let endOfWork = () => {};
+  fakeOtherPages.work = new Promise((resolve) => {
+    endOfWork = resolve;
+  });
   await renderCommunity();
+  expect(screen.queryByText('Upload failed')).toBeNull();
+  await act(async () => endOfWork());
   backend.fail(POST, { lostAnswer: true, times: 1 });
   await press('Retry');
   expect(screen.getByText('Upload failed')).toBeTruthy();
@@ -230,7 +237,7 @@ test('an edit sends back all that the post has, and a refused one stays on the s
   await pass(1000);
   community.posts = [];
   await press('SAVE');
-  expect(screen.getByText('Deleted post')).toBeTruthy();
+  expect(screen.getByText('This post no longer exists')).toBeTruthy();
 });
 
 test('a pick is refused as a whole or file by file, and CREATE waits until it has ended', async () => {

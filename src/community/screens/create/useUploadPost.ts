@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { createObservable, type Observed } from '@/common/observed';
+import { otherPages } from '@/platform/otherPages';
 import type { TemporaryPost } from '../../client/CXFeedClient';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { SOMETHING_WENT_WRONG } from '../../client/constants';
@@ -9,6 +10,7 @@ import { addPost, setUploadAttachments, showToastMessage } from '../../store/act
 import { convertToTemporaryPost, joinAttachments } from '../../store/attachments';
 import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
 import type { CXStoreState } from '../../store/state';
+import { useCXFeed } from '../startup/CXFeedContext';
 import type { WithSetters } from '../withSetters';
 import { uploadAttachments } from './uploadAttachments';
 
@@ -43,6 +45,7 @@ const selectIsPostWritten = ({ createPost: post }: CXStoreState) =>
 /** Brings a written post to the service. Until it has arrived the device keeps it, and the viewer can try again. */
 export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
   const { client, dispatch, getState } = useFeedStore();
+  const uploadWork = `upload ${useCXFeed().userUniqueId}`;
   const isPostWritten = useAppSelector(selectIsPostWritten);
   const [postUploading, setPostUploading] = useState(false);
   const [temporaryPost, setTemporaryPost] = useState<TemporaryPost>();
@@ -70,7 +73,7 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
     setPostUploading(true);
     const outcome = await send(post).catch((error: Error) => error);
     const isPosted = !hasFailed(outcome);
-    if (isPosted) await client.deleteTemporaryPost();
+    if (isPosted) await client.deleteTemporaryPost(post);
     isRunning.current = false;
     setPostUploading(false);
     setTemporaryPost(isPosted ? undefined : post);
@@ -103,8 +106,13 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
   }, [isUploader, isPostWritten]);
 
   useEffect(() => {
-    if (isUploader) client.getTemporaryPost().then(setTemporaryPost);
-  }, [isUploader, client]);
+    if (postUploading) return otherPages.beginWork(uploadWork);
+  }, [postUploading, uploadWork]);
+
+  useEffect(() => {
+    // What another page is sending hasn't failed.
+    if (isUploader) otherPages.endOfWork(uploadWork).then(client.getTemporaryPost).then(setTemporaryPost);
+  }, [isUploader, uploadWork, client]);
 
   return {
     postUploading,
@@ -115,7 +123,7 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
     postAdd,
     addTemporaryPost: async () => temporaryPost && upload(temporaryPost),
     async abortRetry() {
-      await client.deleteTemporaryPost();
+      if (temporaryPost) await client.deleteTemporaryPost(temporaryPost);
       setTemporaryPost(undefined);
     },
   };

@@ -72,9 +72,7 @@ function PostDetailPage() {
             <CommentBar />
           </>
         ) : (
-          <View style={looks.centred}>
-            <NoPost />
-          </View>
+          <NoPost />
         )}
       </KeyboardRoom>
       <PostMenus own={detail} host={{}} postMenu={STYLES.$POST_LIST_STYLE.header?.postMenu} />
@@ -105,7 +103,11 @@ function Header({ post }: { post: CXPostViewData | undefined }) {
 function NoPost() {
   const { isPostGone, showLoader, getPostData } = usePostDetailContext();
   const isOnline = useSelector(selectIsOnline);
-  if (isPostGone) return <CXText textStyle={{ fontSize: 16 }}>{deletedPost()}</CXText>;
-  if (!isOnline) return <OfflinePage />;
-  return showLoader ? <CXLoader /> : <RetryMessage onRetry={getPostData} />;
+  if (!isPostGone && !isOnline) return <OfflinePage />;
+  return (
+    <View style={looks.centred}>
+      {isPostGone && <CXText textStyle={{ fontSize: 16 }}>{deletedPost()}</CXText>}
+      {!isPostGone && (showLoader ? <CXLoader /> : <RetryMessage onRetry={getPostData} />)}
+    </View>
+  );
 }

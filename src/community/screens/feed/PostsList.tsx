@@ -52,20 +52,21 @@ export function PostsList(props: PostsListProps) {
     if (wantsRefresh) refresh();
   }, [wantsRefresh]);
 
+  const { $POST_LIST_STYLE: style } = STYLES;
   function renderContent() {
-    if (feedFetching) return refreshing ? null : <CXLoader {...STYLES.$LOADER_STYLE.loader} />;
-    if (hasCome) return <NoPosts />;
-    return isOnline ? <RetryMessage onRetry={loadFirstPage} /> : <OfflinePage />;
+    if (!feedFetching && feedData.length > 0) return <Posts {...props} />;
+    if (!feedFetching && !hasCome && !isOnline) return <OfflinePage />;
+    return (
+      <View style={[looks.centred, style.noPostView]}>
+        {feedFetching && !refreshing && <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
+        {!feedFetching && (hasCome ? <NoPosts /> : <RetryMessage onRetry={loadFirstPage} />)}
+      </View>
+    );
   }
 
-  const { $POST_LIST_STYLE: style } = STYLES;
   return (
     <View style={[looks.page, { backgroundColor: themeColors().background }]}>
-      {!feedFetching && feedData.length > 0 ? (
-        <Posts {...props} />
-      ) : (
-        <View style={[looks.centred, style.noPostView]}>{renderContent()}</View>
-      )}
+      {renderContent()}
       <PostMenus own={list} host={host} postMenu={style.header?.postMenu} />
     </View>
   );

@@ -1,7 +1,9 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { setAppOnline } from '@/core/settings/actions';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeProductEvents } from '@/platform/productEvents/fake';
+import { fakeVideo } from '@/platform/video/fake';
 import { renderUi } from '@/ui/renderUi';
 import { CXFeedAnalytics } from '../../client/analytics';
 import { NO_CONNECTION } from '../../client/constants';
@@ -9,6 +11,7 @@ import { backend, pass, renderCommunity } from '../../renderCommunity';
 import { CXOverlayProvider } from './CXOverlayProvider';
 import { type FeedTarget, SocialFeed } from './SocialFeed';
 import { useProductEvents } from './useProductEvents';
+import { videoRenderers } from './videoRenderers';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -63,4 +66,22 @@ test('the app’s product events tell of the community too', () => {
   expect(fakeProductEvents).toEqual([
     { name: 'post_creation_completed', params: { user_tagged: 'no', topics: 'Series, Films' } },
   ]);
+});
+
+const sound = { muted: false, paused: false };
+const { videoCallback, videoCarouselCallback } = videoRenderers;
+
+test.each([
+  ['a post', videoCallback({ ...sound, source: 'a.mp4', repeat: true, resizeMode: 'contain' })],
+  ['the carousel', videoCarouselCallback({ ...sound, source: 'a.mp4', setProgress() {} })],
+])('the film of %s obeys the silent switch and leaves the player alone', (_, film) => {
+  const show = (isActive: boolean) => (
+    <PlayerPresenceContext value={{ isActive, setActive() {} }}>{film}</PlayerPresenceContext>
+  );
+  const { rerender } = render(show(false));
+  expect(fakeVideo.props().obeysSilentSwitch).toBe(true);
+  rerender(show(true));
+  expect(fakeVideo.isMounted()).toBe(false);
+  rerender(show(false));
+  expect(fakeVideo.isMounted()).toBe(true);
 });

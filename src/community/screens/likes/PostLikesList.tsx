@@ -55,13 +55,7 @@ function Likes() {
   const { postLike } = usePostLikesListContext();
   const { onTapUserItemProp } = usePostLikesCustomisableMethodsContext();
   const { likeListItemStyle, userNameTextStyle, userDesignationTextStyle } = STYLES.$POST_LIKES_LIST_STYLE;
-  if (!postLike.length) {
-    return (
-      <View style={looks.centred}>
-        <NoLikes />
-      </View>
-    );
-  }
+  if (!postLike.length) return <NoLikes />;
   return (
     <FlatListRef
       data={postLike}
@@ -86,11 +80,12 @@ function NoLikes() {
   const { isLoading, isMissing, loadLikes } = usePostLikesListContext();
   const isOnline = useSelector(selectIsOnline);
   if (!isOnline) return <OfflinePage />;
-  if (isLoading) return <CXLoader />;
-  if (isMissing) return <RetryMessage onRetry={loadLikes} />;
+  const none = `No ${communityWord('like', WordAction.firstLetterCapitalSingular)} found`;
   return (
-    <CXText textStyle={{ fontSize: 16 }}>
-      {`No ${communityWord('like', WordAction.firstLetterCapitalSingular)} found`}
-    </CXText>
+    <View style={looks.centred}>
+      {isLoading && <CXLoader />}
+      {!isLoading && isMissing && <RetryMessage onRetry={loadLikes} />}
+      {!isLoading && !isMissing && <CXText textStyle={{ fontSize: 16 }}>{none}</CXText>}
+    </View>
   );
 }

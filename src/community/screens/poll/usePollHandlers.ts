@@ -1,5 +1,6 @@
 import { hasFailed, mayHaveArrived } from '../../client/CXFeedResponse';
 import {
+  MOST_POLL_OPTIONS,
   POLL_ENDED_WARNING,
   POLL_SUBMITTED_SUCCESSFULLY,
   POLLS_OPTIONS_LIMIT_WARNING,
@@ -13,8 +14,6 @@ import { createStoreHook } from '../../store/createStoreHook';
 import type { CXPostViewData } from '../../store/records';
 import type { PollHandlers } from '../../views/poll/handlers';
 import { describeExcess, refusePick } from '../../views/poll/pollRules';
-
-const MOST_OPTIONS = 10;
 
 interface Sent {
   pollId: string;
@@ -107,7 +106,7 @@ function createPollHandlers({ client, dispatch }: FeedStore): PollHandlers {
         view.setIsAddPollOptionModalVisible(false);
         view.setAddOptionInputField('');
       };
-      const isTooMany = options.length >= MOST_OPTIONS;
+      const isTooMany = options.length >= MOST_POLL_OPTIONS;
       if (isTooMany || options.some((option) => option.text === text)) {
         close();
         say(isTooMany ? POLLS_OPTIONS_LIMIT_WARNING : POLLS_OPTIONS_WARNING);

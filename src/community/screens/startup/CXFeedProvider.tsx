@@ -107,9 +107,8 @@ export function CXFeedProvider({
     enterFeed,
   ]);
 
-  const isShown = isInitiated || onBoardUser;
   const isOnline = useSelector(selectIsOnline);
-  const { hasGivenUp, retry } = useStart(start, isOnline && isInFront && !isShown);
+  const { hasGivenUp, retry } = useStart(start, `${accessToken} ${refreshToken}`, isOnline && isInFront);
 
   const value = {
     myClient,
@@ -126,7 +125,7 @@ export function CXFeedProvider({
     enterFeed,
   };
 
-  if (isShown) {
+  if (isInitiated || onBoardUser) {
     return (
       <CXFeedContext value={value}>
         <View style={{ flex: 1 }}>{children}</View>
@@ -143,14 +142,16 @@ export function CXFeedProvider({
 }
 
 /**
- * Runs the start until it has succeeded: again when the connection returns, when the app or the feed comes to the
- * front, and with growing pauses while the service is in trouble. What it refuses is left to the viewer.
+ * Runs the start until it has succeeded with these tokens: again when the connection returns, when the app or the feed
+ * comes to the front, and with growing pauses while the service is in trouble. What it refuses is left to the viewer.
  */
-function useStart(start: () => Promise<unknown>, isWanted: boolean) {
+function useStart(start: () => Promise<unknown>, tokens: string, isPossible: boolean) {
   const [attempt, setAttempt] = useState(0);
   const [hasGivenUp, setHasGivenUp] = useState(false);
+  const [startedWith, setStartedWith] = useState<string>();
+  const isWanted = isPossible && startedWith !== tokens;
   const failures = useRef(0);
-  const running = useRef<Promise<unknown>>(undefined);
+  const running = useRef<{ tokens: string; outcome: Promise<unknown> }>(undefined);
 
   const retry = useCallback(() => {
     setHasGivenUp(false);
@@ -164,12 +165,16 @@ function useStart(start: () => Promise<unknown>, isWanted: boolean) {
     let timer: ReturnType<typeof setTimeout>;
     let hasLeft = false;
     // One that is still under way answers this wish too.
-    running.current ??= start()
-      .catch((error: Error) => error)
-      .finally(() => {
+    if (running.current?.tokens !== tokens) {
+      const run = { tokens, outcome: start().catch((error: Error) => error) };
+      running.current = run;
+      run.outcome.then((outcome) => {
+        if (running.current !== run) return;
         running.current = undefined;
+        if (!hasFailed(outcome)) setStartedWith(tokens);
       });
-    running.current.then((outcome) => {
+    }
+    running.current.outcome.then((outcome) => {
       if (hasLeft || !hasFailed(outcome)) return;
       setHasGivenUp(true);
       if (isRefusal(outcome)) return;
@@ -180,7 +185,7 @@ function useStart(start: () => Promise<unknown>, isWanted: boolean) {
       hasLeft = true;
       clearTimeout(timer);
     };
-  }, [start, isWanted, attempt]);
+  }, [start, tokens, isWanted, attempt]);
 
   return { hasGivenUp, retry };
 }

@@ -122,13 +122,36 @@ describe('another host', () => {
     expect(backend.state.community.members['profile-anna']).toEqual(before);
   });
 
+  function createPair() {
+    const { community } = backend.state;
+    const pair = createTokens(community, community.members['profile-anna']!, Date.now());
+    return { accessToken: pair.access_token, refreshToken: pair.refresh_token };
+  }
+
+  test('that brings another pair of tokens has the member signed in with it, once', async () => {
+    const host = (pair: Partial<CXFeedProviderProps>) => (
+      <CXOverlayProvider apiKey="development" {...pair}>
+        <Screens />
+      </CXOverlayProvider>
+    );
+    const asked = () =>
+      backend.received.requests.flatMap(({ path, headers }) =>
+        path.endsWith('/sdk/initiate') ? headers.authorization : [],
+      );
+    const pairs = [createPair(), createPair()];
+    const { change } = renderUi(host(pairs[0]!));
+    await pass(2);
+    change(host(pairs[1]!));
+    await pass(2);
+    change(host({ ...pairs[1] }));
+    await pass(2);
+    expect(asked()).toEqual(pairs.map(({ accessToken }) => `Bearer ${accessToken}`));
+    expect(screen.getByText('The feed')).toBeTruthy();
+  });
+
   test('that signs its members in itself keeps their sessions', async () => {
     const { community } = backend.state;
-    const { access_token: accessToken, refresh_token: refreshToken } = createTokens(
-      community,
-      community.members['profile-anna']!,
-      Date.now(),
-    );
+    const { accessToken, refreshToken } = createPair();
     expireTokens(community, 'access');
     await visit({ accessToken, refreshToken });
     await visit({ accessToken, refreshToken });

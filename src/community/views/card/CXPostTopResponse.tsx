@@ -39,7 +39,9 @@ export function CXPostTopResponse() {
         <View
           style={[{ flex: 1, padding: 10, borderRadius: 10, backgroundColor: separator }, host?.commentBox]}
         >
-          <CXText textStyle={[heavy, host?.commentUserNameStyle]}>{author?.name}</CXText>
+          <CXText maxLines={2} textStyle={[heavy, host?.commentUserNameStyle]}>
+            {author?.name}
+          </CXText>
           <Age
             time={comment.createdAt}
             textStyle={[

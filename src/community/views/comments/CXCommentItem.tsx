@@ -30,7 +30,10 @@ export const CXCommentItem = memo(function CXCommentItem(props: CXCommentItemPro
   const isTopLevel = comment.level === PARENT_LEVEL_COMMENT;
   return (
     <View style={isTopLevel && [looks.comment, { borderColor: separator, backgroundColor: background }]}>
-      <CXText textStyle={[looks.name, { color: text, fontFamily: BOLD }, props.commentUserNameStyle]}>
+      <CXText
+        maxLines={2}
+        textStyle={[looks.name, { color: text, fontFamily: BOLD }, props.commentUserNameStyle]}
+      >
         {comment.user.name}
       </CXText>
       <View style={looks.content}>

@@ -104,7 +104,7 @@ export function CXPostPollView(props: CXPostPollViewProps) {
             item={item}
             poll={poll}
             isPicked={selectedPolls.includes(index)}
-            addedBy={poll.canAddOption ? findAuthor(option.uuid) : undefined}
+            addedBy={poll.showsAuthors ? findAuthor(option.uuid) : undefined}
             onPress={() => pick(index)}
           />
         ))}

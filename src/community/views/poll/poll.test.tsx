@@ -65,7 +65,7 @@ function postOf(poll: Partial<CXAttachmentMetaViewData>): CXPostViewData {
   return {
     id: 'post',
     attachments: [{ attachmentType: 6, attachmentMeta }],
-    users: {},
+    users: { 'profile-anna': { name: 'Anna' } },
   } as unknown as CXPostViewData;
 }
 
@@ -149,6 +149,18 @@ test('a vote can be changed until the poll ends, which shows it again', async ()
   await pass(600);
   expect(screen.getByText('4 votes')).toBeTruthy();
   expect(screen.queryByText('• Edit Vote')).toBeNull();
+});
+
+test.each([
+  ['until the viewer has voted', false, 3],
+  ['no more after the vote', true, 0],
+])('who added an option is told %s, whether the poll goes on or not', async (_, isSelected, times) => {
+  const options = [option('Ship', { isSelected }), option('Train'), option('City')];
+  await show({ options, allowAddOption: true });
+  expect(screen.queryAllByText('Added by Anna')).toHaveLength(times);
+  await pass(600);
+  expect(screen.queryAllByText('Added by Anna')).toHaveLength(times);
+  expect(screen.queryByText('+ Add an option')).toBeNull();
 });
 
 test('a poll that ends while it is held has its results then; each list of voters comes once', async () => {

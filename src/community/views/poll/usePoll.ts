@@ -67,6 +67,7 @@ export function usePoll(item: CXAttachmentMetaViewData, post: CXPostViewData | u
 
   const shouldShowVotes = hasVoted && !isChoosingAnew;
   const rule = describeRule(item);
+  const takesOptions = !!item.allowAddOption && !shouldShowVotes;
   return {
     hasPollEnded,
     selectedPolls,
@@ -78,7 +79,8 @@ export function usePoll(item: CXAttachmentMetaViewData, post: CXPostViewData | u
       : served,
     isMultiChoice: isMultiChoicePoll(item.multipleSelectNumber, item.multipleSelectState),
     canSubmit: canSubmit(item, selectedPolls.length),
-    canAddOption: !!item.allowAddOption && !shouldShowVotes && !hasPollEnded,
+    canAddOption: takesOptions && !hasPollEnded,
+    showsAuthors: takesOptions,
     canEditVote: shouldShowVotes && !hasPollEnded && item.pollType === PollType.DEFERRED,
     editVote,
     openResults,

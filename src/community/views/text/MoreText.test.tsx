@@ -39,6 +39,12 @@ test('another width cuts anew, but no layout is refused twice', () => {
   expect(screen.root).toHaveTextContent('a b c d e...Read More');
 });
 
+test('blanks around a text are left out, and a long gap within it becomes a short one', () => {
+  const gap = '\n'.repeat(5000);
+  render(<MoreText text={`${gap}One${gap}two${gap}`} />);
+  expect(screen.getByText(/^One\n{50}two$/, { normalizer: (text) => text })).toBeTruthy();
+});
+
 test('of a very long text only the beginning is laid out', () => {
   render(<MoreText text={'i'.repeat(5000)} lines={1} />);
   layOut('i'.repeat(120));
