@@ -1,4 +1,4 @@
-import { expect, test } from './viewer.ts';
+import { expect, test, Viewer } from './viewer.ts';
 
 test('who lacks a plan for a film buys one, and watches', async ({ page, viewer }) => {
   await viewer.signIn('noPlan');
@@ -24,4 +24,21 @@ test('who lacks a plan for a film buys one, and watches', async ({ page, viewer 
   await viewer.press('Start watching');
   await viewer.press('Watch');
   await viewer.expectFilmToPlay();
+});
+
+test('the newest payment window of a browser closes the one before', async ({ page, viewer, context }) => {
+  await viewer.signIn('noPlan');
+  await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
+  const pay = async (tab: Viewer) => {
+    await tab.page.goto('/movie/any/gravel-saints');
+    for (const button of ['Upgrade to watch', 'Continue', 'Pay']) await tab.press(button);
+  };
+  await pay(viewer);
+  await expect(page.locator('iframe')).toBeVisible();
+
+  const other = new Viewer(await context.newPage());
+  await pay(other);
+  await other.page.getByRole('alertdialog').getByRole('button', { name: 'Pay' }).click();
+  await expect(other.page.locator('iframe')).toBeVisible();
+  await expect(page.locator('iframe')).toBeHidden();
 });

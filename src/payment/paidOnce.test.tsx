@@ -26,6 +26,7 @@ import {
   openShop,
   PREMIUM_FILM,
   press,
+  readNotice,
   requests,
   route,
   sendCard,
@@ -69,7 +70,8 @@ describe('a payment whose screen was left', () => {
     await pass(10);
     await act(async () => fakeDialog.press('Pay'));
     await pass(1);
-    expect(route()).toBe('PAYMENT_SUCCESS');
+    await readNotice('Spark', 'Start watching');
+    expect(button('Watch')).toBeTruthy();
     expect(requests('/payments/subscription/create')).toHaveLength(1);
   });
 
@@ -161,7 +163,8 @@ test('an order whose answer comes after another window’s payment lets nobody p
   beginPayment(otherWindow, { newPlanId: 'another' });
   await pass(6);
   expect(fakeCheckout.options()).toBeUndefined();
-  expect(screen.getByText(/still processing your latest subscription purchase/)).toBeTruthy();
+  expect(fakeDialog.current()?.title).toBe('Your payment is not finished');
+  act(() => fakeDialog.press('Cancel'));
 });
 
 test('a first attempt whose answer comes late leaves the second one alone', async () => {
@@ -203,10 +206,9 @@ describe('a gift card whose window was closed', () => {
     await pass(10);
     await press('Change plan');
     await press('Pay');
-    expect(route()).toBe('PAYMENT_SUCCESS');
-    expect(requests('/payments/subscription/create')).toEqual([]);
-    await press('Start watching');
+    await readNotice('Flame', 'Start watching');
     expect(button('Watch')).toBeTruthy();
+    expect(requests('/payments/subscription/create')).toEqual([]);
   });
 });
 
@@ -257,7 +259,7 @@ test('what was bought in another window isn’t bought again', async () => {
   await press('Continue');
   buyElsewhere(plans.withAds, plans.withAds.prices[0]);
   await press('Pay');
-  expect(route()).toBe('PAYMENT_SUCCESS');
+  await readNotice('Spark', 'Change plan');
   expect(requests('/payments/subscription/create')).toEqual([]);
 });
 
@@ -290,4 +292,65 @@ test.each([
   await press('Pay');
   expect(fakeCheckout.options()).toBeTruthy();
   expect(route()).toBe('PLAN_FORM');
+});
+
+test('a plan that has come since is named when another is to be paid, and doesn’t pass for it', async () => {
+  await comeForPlans('noPlan');
+  await choose('Year', 'Flame');
+  await press('Continue');
+  await press('Pay');
+  const path = cardPath();
+  await closeWindow('authorised');
+  await goBack();
+  await sendCard(path, GOOD_CARD);
+  await pass(10);
+
+  await choose('Month', 'Beacon');
+  await press('Change plan');
+  await press('Pay');
+  await readNotice('Flame', 'Change plan');
+  expect(route()).toBe('PLAN_FORM');
+  await press('Change plan');
+  await press('Pay');
+  expect(requests('/payments/subscription/create')).toHaveLength(2);
+});
+
+test('a plan that comes while the gateway’s window is open stays, however the window is closed', async () => {
+  await comeForPlans('noPlan');
+  await press('Continue');
+  await press('Pay');
+  await sendCard(cardPath(), GOOD_CARD);
+  await pass(10);
+  await closeWindow('closed');
+  await press('Change plan');
+  await press('Pay');
+  await readNotice('Spark', 'Start watching');
+  expect(button('Watch')).toBeTruthy();
+});
+
+test.each([{ status: 404 }, { status: 204 }, { status: 200, body: {} }])(
+  'who has no subscription can buy one, however the backend says so (%o)',
+  async (answer) => {
+    const store = await comeForPlans('noPlan');
+    backend.fail('GET /payments/subscription', answer);
+    act(() => void store.dispatch(setUserSubscription(undefined)));
+    await pass(1);
+    await press('Continue');
+    await press('Pay');
+    expect(fakeCheckout.options()).toBeTruthy();
+  },
+);
+
+test('a payment that a former version of the app has kept is still asked about', async () => {
+  const account = seededLogins.noPlan.uid;
+  const made = { account, begunAt: Date.now() - 2, stage: 'made', purchase: { newPlanId: 'made' } };
+  const left = { account, begunAt: Date.now() - 1, stage: 'left', purchase: { newPlanId: 'left' } };
+  fakeStorage.items.set('payment', JSON.stringify({ ...left, former: made }));
+  const store = await comeForPlans('noPlan');
+  expect(store.getState().payment).toMatchObject([{ stage: 'made' }, { stage: 'open' }]);
+  await press('Continue');
+  await press('Pay');
+  expect(fakeDialog.current()?.title).toBe('We are processing your payment');
+  act(() => fakeDialog.press('Cancel'));
+  expect(fakeStorage.items.has('payment')).toBe(false);
 });

@@ -25,6 +25,7 @@ import {
   openShop,
   PREMIUM_FILM,
   press,
+  readNotice,
   requests,
   route,
   sendCard,
@@ -203,7 +204,8 @@ describe('on the service’s own web page', () => {
     await openSummary();
     buyElsewhere(plans.premium, plans.premium.prices[2]);
     await press('Pay');
-    expect(route()).toBe('PAYMENT_SUCCESS');
+    await readNotice('Beacon', 'Change plan');
+    expect(route()).toBe('PLAN_FORM');
     expect(requests('/payments/attributed-checkout')).toEqual([]);
   });
 

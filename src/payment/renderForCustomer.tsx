@@ -4,10 +4,11 @@ import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fakeBuildSettings } from '@/platform/buildSettings/fake';
 import { fakeCheckout } from '@/platform/checkout/fake';
 import type { CheckoutResult } from '@/platform/checkout/types';
+import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeProductEvents } from '@/platform/productEvents/fake';
 import { fakeStorage } from '@/platform/storage/fake';
 import { seededLogins } from '../../dev-server/data/accounts';
-import { type plans, subscribedTo } from '../../dev-server/data/plans';
+import { onPlan, type plans, subscribedTo } from '../../dev-server/data/plans';
 import type { PlanPrice } from './plans/records';
 
 // For tests: what a customer does, and sees, in the whole client.
@@ -60,10 +61,19 @@ export async function closeWindow(result: CheckoutResult) {
   await pass();
 }
 
+/** Of a plan that has come, in place of another sale. */
+export async function readNotice(plan: string, then: 'Change plan' | 'Start watching') {
+  const { title, message } = fakeDialog.current() ?? {};
+  expect([title, message]).toEqual(['Current plan', expect.stringContaining(`${plan} plan has been added`)]);
+  await act(async () => fakeDialog.press(then));
+  await pass(1);
+}
+
 /** As if the account had paid on another device. */
 export function buyElsewhere(plan: (typeof plans)[keyof typeof plans], price?: PlanPrice) {
   const account = backend.state.accounts[seededLogins.noPlan.uid];
-  Object.assign(account ?? {}, { subscription: subscribedTo(plan, price, '2028-01-01') });
+  const until = '2028-01-01';
+  Object.assign(account ?? {}, onPlan(plan, until), { subscription: subscribedTo(plan, price, until) });
 }
 
 /** Before and after each test of a file. */

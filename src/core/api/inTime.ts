@@ -1,5 +1,3 @@
-import { HttpError } from './http';
-
 /** Milliseconds. */
 const PATIENCE = 30_000;
 
@@ -10,6 +8,3 @@ export function inTime<Answer>(write: Promise<Answer>): Promise<Answer> {
   });
   return Promise.race([write, tooLate]);
 }
-
-/** Whether the backend has said no. Else nobody knows what has become of the request. */
-export const isRefusal = (error: unknown) => error instanceof HttpError && !!error.response;

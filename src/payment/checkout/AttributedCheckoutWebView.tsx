@@ -3,9 +3,10 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
-import { leavePayment, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
-import { selectPayment } from '@/payment/confirmation/paymentReducer';
+import { setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { showPaymentError } from '@/payment/errors';
+import { returnToPlans } from '@/payment/useLeavePayment';
+import { checkout } from '@/platform/checkout';
 import { WebView } from '@/platform/webView';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 import { type FinalSegment, getFinalSegment } from './getFinalSegment';
@@ -17,23 +18,23 @@ const { paymentFailed, paymentInProgress } = RegisterScreenNames;
 /** The service's own payment page, until it has come to an end. */
 export function AttributedCheckoutWebView() {
   const navigation = useNavigation();
-  const { paymentLink, ...purchase } = useRoute<RouteProp<{ checkout: AttributedCheckoutParams }>>().params;
+  const { payment, paymentLink } = useRoute<RouteProp<{ checkout: AttributedCheckoutParams }>>().params;
   const [isOver, setIsOver] = useState(false);
   const store = useStore<WithPayment>();
-  const [payment] = useState(selectPayment(store.getState()));
-  const returnToPlans = useAskBeforeCancel();
+  useAskBeforeCancel();
 
-  // However the page is left, the viewer may have paid on it.
-  useEffect(() => () => leavePayment(store, payment), [store, payment]);
+  useEffect(() => {
+    if (!isOver) return checkout.takePlace(returnToPlans);
+  }, [isOver]);
 
   const finish = (end: FinalSegment) => {
     setIsOver(true);
     const isMade = end === 'success' || end === 'in-progress';
     // A page can say anything: whether the payment was made is asked of the backend.
     // That the viewer has to sign in again says nothing of it.
-    if (payment && end !== 'login') setPaymentStage(store, payment, isMade ? 'made' : 'declined');
-    if (isMade) navigation.navigate(paymentInProgress, purchase);
-    else if (end === 'failed') navigation.navigate(paymentFailed);
+    if (end !== 'login') setPaymentStage(store, payment, isMade ? 'made' : 'declined');
+    if (isMade) navigation.navigate(paymentInProgress, payment);
+    else if (end === 'failed') navigation.navigate(paymentFailed, payment);
     else returnToPlans();
   };
 

@@ -1,12 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { showAlert } from '@/core/errors/showAlert';
-import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { useBackKey } from '@/payment/useBackKey';
+import { returnToPlans } from '@/payment/useLeavePayment';
 
-/** Lets the back key give up a web payment only after a question. Returns the way back to the plans. */
+/** Lets the back key give up a web payment only after a question. */
 export function useAskBeforeCancel() {
-  const navigation = useNavigation();
-  const returnToPlans = () => navigation.navigate(RegisterScreenNames.planForm, undefined, { pop: true });
   useBackKey(() =>
     showAlert({
       title: 'Cancel payment?',
@@ -15,5 +12,4 @@ export function useAskBeforeCancel() {
       cancelable: true,
     }),
   );
-  return returnToPlans;
 }

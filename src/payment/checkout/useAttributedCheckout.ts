@@ -5,8 +5,8 @@ import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectLoginMethod, selectUserEmail } from '@/core/user/selectors';
-import { beginPayment, isOvertaken, type WithPayment } from '@/payment/confirmation/keepPayment';
-import type { WebPayment } from '@/payment/confirmation/records';
+import { beginPayment, type WithPayment } from '@/payment/confirmation/keepPayment';
+import type { Payment } from '@/payment/confirmation/records';
 import { showPaymentError } from '@/payment/errors';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
 import { buildSettings } from '@/platform/buildSettings';
@@ -14,7 +14,8 @@ import { createAttributedCheckout } from './service';
 import { useSale } from './useSale';
 
 /** What the screen of the web checkout is opened with. */
-export interface AttributedCheckoutParams extends WebPayment {
+export interface AttributedCheckoutParams {
+  payment: Payment;
   paymentLink: string;
 }
 
@@ -32,31 +33,25 @@ export function useAttributedCheckout() {
   const store = useStore<WithPayment>();
   const [startSale, isLoading] = useSale();
 
-  const startAttributedCheckout = (plan: PlanOption, price: PlanPrice) => {
-    const sell = async (run: AbortSignal) => {
+  const startAttributedCheckout = (plan: PlanOption, price: PlanPrice) =>
+    startSale(price, async (mayPay, run) => {
       try {
         const order = { planUuid: plan.uuid, priceUuid: price.uuid, sourcePlatform: 'Android' } as const;
         const { contextId } = await inTime(createAttributedCheckout(order));
-        const isTooLate = await isOvertaken(store);
-        if (run.aborted) return;
-        // The next attempt asks about the other payment.
-        if (isTooLate) return showPaymentError();
-        const payment: WebPayment = {
+        if (!(await mayPay())) return;
+        const payment = beginPayment(store, {
           attributedCheckoutContextId: contextId,
           planUuid: plan.uuid,
           planName: plan.administrativeName,
           price: price.amount,
-        };
-        beginPayment(store, payment);
+        });
         const paymentLink = getPaymentLink(contextId, isAppleUser ? undefined : email);
-        navigation.navigate(RegisterScreenNames.attributedCheckout, { ...payment, paymentLink });
+        navigation.navigate(RegisterScreenNames.attributedCheckout, { payment, paymentLink });
       } catch (error) {
         captureError(error, 'payment/AttributedCheckout', Severity.Error);
         if (!run.aborted) showPaymentError();
       }
-    };
-    startSale({ price, sell });
-  };
+    });
 
   return { startAttributedCheckout, isLoading };
 }

@@ -11,7 +11,6 @@ import { selectIsAnonymous } from '@/core/user/selectors';
 import type { PlanOption } from '@/payment/plans/records';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 import { useRazorpayPayment } from './useRazorpayPayment';
-import { useSale } from './useSale';
 
 /** Leads from a chosen plan to whoever sells it, by way of the sign-in if need be. */
 export function usePaymentProceed(selectedPlan?: PlanOption) {
@@ -20,7 +19,6 @@ export function usePaymentProceed(selectedPlan?: PlanOption) {
   const { setRedirectStateHandler } = useRedirectStateContext();
   const { subscription, isLoading } = useFetchCurrentSubscription();
   const [payWithRazorpay, isPaying, , paymentProceedErrorCode] = useRazorpayPayment(selectedPlan);
-  const [startSale, isOpeningSummary] = useSale();
 
   const signInBefore = (action: () => void) => {
     if (!isAnonymous) return action();
@@ -31,17 +29,15 @@ export function usePaymentProceed(selectedPlan?: PlanOption) {
   const proceed = (couponCode?: string) => {
     if (selectedPlan?.externalPaymentPrice) return payWithRazorpay(couponCode);
     const selectedPrice = selectedPlan?.attributedCheckoutPrice;
-    if (!selectedPrice) return;
-    const sell = () =>
+    if (selectedPrice)
       navigation.navigate(RegisterScreenNames.paymentSummary, { selectedPlan, selectedPrice });
-    startSale({ price: selectedPrice, sell, isAskedLater: true });
   };
 
   return {
     /** For an anonymous viewer the sign-in takes the action's place, and leads back to the plans. */
     signInBefore,
     continuePayment: (couponCode?: string) => signInBefore(() => proceed(couponCode)),
-    isPaymentProcessing: isPaying || isOpeningSummary,
+    isPaymentProcessing: isPaying,
     paymentProceedErrorCode,
     isLoadingSubscription: !isAnonymous && isLoading && !subscription,
   };

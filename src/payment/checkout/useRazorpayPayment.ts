@@ -10,12 +10,7 @@ import { showFailure } from '@/core/errors/showAlert';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectUserPlan } from '@/core/user/selectors';
 import { followWindow } from '@/payment/afterPayment';
-import {
-  beginPayment,
-  isOvertaken,
-  setPaymentStage,
-  type WithPayment,
-} from '@/payment/confirmation/keepPayment';
+import { beginPayment, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { RAZORPAY_ERROR_CODES } from '@/payment/errors';
 import type { PlanOption } from '@/payment/plans/records';
 import { changeSubscriptionPaymentMethod } from '@/payment/subscription/service';
@@ -49,38 +44,31 @@ export function useRazorpayPayment(plan?: PlanOption) {
     if (!price) return;
     setErrorCode(undefined);
     const pay = async (options: CheckoutOptions, run: AbortSignal) => {
-      const purchase = { newPlanId: plan.uuid, formerPlan: selectUserPlan(store.getState()) };
-      const payment = beginPayment(store, purchase);
+      const formerPlan = selectUserPlan(store.getState());
+      const payment = beginPayment(store, { newPlanId: plan.uuid, formerPlan });
       const result = await openCheckout(options, run).catch((error) => {
         setPaymentStage(store, payment, 'declined');
         throw error;
       });
-      if (result !== 'authorised') {
-        setPaymentStage(store, payment, result === 'closed' ? 'declined' : 'left');
-        return;
-      }
+      if (result === 'closed') setPaymentStage(store, payment, 'declined');
+      if (result !== 'authorised') return;
       setPaymentStage(store, payment, 'made');
       productEvents.purchase([{ item_id: plan.uuid, item_name: plan.name, price: price.amount }]);
-      if (!run.aborted) navigation.navigate(RegisterScreenNames.paymentInProgress, purchase);
+      if (!run.aborted) navigation.navigate(RegisterScreenNames.paymentInProgress, payment);
     };
-    const sell = async (run: AbortSignal) => {
+    startSale(price, async (mayPay, run) => {
       try {
         const { offerId } = await getPlanOfferId();
         if (run.aborted) return;
         const options = await inTime(createSubscription(price.uuid, offerId, couponCode));
-        const isTooLate = await isOvertaken(store);
-        // Who has left the plans expects no window to pay in.
-        if (run.aborted) return;
-        if (isTooLate) return setErrorCode(RAZORPAY_ERROR_CODES.CREATE_NEW_SUBSCRIPTION_FROZEN);
-        await followWindow(pay(options, run));
+        if (await mayPay()) await followWindow(pay(options, run));
       } catch (error) {
         captureError(error, 'handleRazorpayPayment/createSubscription', Severity.Error);
         if (run.aborted) return;
         const code = error instanceof HttpError ? error.response?.data?.code : undefined;
         setErrorCode(code ?? RAZORPAY_ERROR_CODES.DEFAULT_ERROR);
       }
-    };
-    startSale({ price, sell });
+    });
   };
 
   const handleRazorpayPaymentMethodChange = () =>

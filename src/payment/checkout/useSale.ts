@@ -1,98 +1,118 @@
-import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
-import { useTranslation } from 'react-i18next';
-import { useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 import { useNewestRun } from '@/common/useNewestRun';
 import { showAlert } from '@/core/errors/showAlert';
-import { RegisterScreenNames } from '@/core/navigation/screenNames';
+import { i18n } from '@/core/translation/i18n';
 import { setUserDetails } from '@/core/user/actions';
-import { selectUserDetails, selectUserSubscription } from '@/core/user/selectors';
+import type { UserDetails } from '@/core/user/records';
+import { selectUserPlanUuid } from '@/core/user/selectors';
 import { askForDetails, checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayments';
 import { recallPayments, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
-import { selectPayments } from '@/payment/confirmation/paymentReducer';
+import { planRead, selectPayments } from '@/payment/confirmation/paymentReducer';
 import { isUnsettled, type Payment } from '@/payment/confirmation/records';
 import { showPaymentError } from '@/payment/errors';
 import type { PlanPrice } from '@/payment/plans/records';
+import { describeNewPlan } from '@/payment/result/newPlan';
 import { sendElsewhere } from '@/payment/subscription/changePlan';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
+import { returnToPlans, useLeavePayment } from '@/payment/useLeavePayment';
 import { useOneAttempt } from '@/payment/useOneAttempt';
 
-interface Sale {
-  price: PlanPrice;
-  /** Lets the customer pay; the signal tells when they have left, or somebody else has signed in. */
-  sell: (run: AbortSignal) => Promise<void> | void;
-  /** Whether to pay although another payment is under way is asked at a later step. */
-  isAskedLater?: boolean;
-}
-
 /**
- * All that is sold is sold here. The account may have its plan already, or have paid for one: a moment ago, in another
- * window, on another device, with a code.
+ * Orders, asks once more whether the customer may pay, and lets them. The signal tells when they have left, or somebody
+ * else has signed in.
  */
+type Sell = (mayPay: () => Promise<boolean>, run: AbortSignal) => Promise<void>;
+
+const stateOf = ({ begunAt, stage }: Payment) => `${begunAt} ${stage}`;
+
+/** All that is sold is sold here. */
 export function useSale() {
-  const navigation = useNavigation();
   const store = useStore<WithPayment>();
   const { refresh } = useFetchCurrentSubscription(false);
-  const askBeforeAnother = useAskBeforeAnother();
+  const tellOfPlan = useTellOfPlan();
   const beginRun = useNewestRun();
   const [attempt, isSelling] = useOneAttempt();
-  // The plan that the viewer came with: one that has come since may not have been noticed.
-  const details = useSelector(selectUserDetails);
-  const former = useRef(details);
-  former.current ??= details;
 
-  const startSale = (sale: Sale, agreed: readonly Payment[] = []): Promise<void> =>
+  const startSale = (price: PlanPrice, sell: Sell, agreed: readonly string[] = []): Promise<void> =>
     attempt(async () => {
       const run = beginRun();
-      await recallPayments(store);
-      const asked = askForDetails();
-      const [hasCome, newest, record] = await Promise.all([checkPayments(store, asked), refresh(), asked]);
-      if (run.aborted) return;
-      const subscription = newest ?? selectUserSubscription(store.getState());
-      if (sendElsewhere(subscription?.gateway)) return;
-      // By their ids: a renewal only changes a plan's end.
-      const planId = record?.plan?.uuid;
-      const isNew = !!planId && !!former.current && planId !== former.current.plan?.uuid;
-      if (hasCome || isNew || subscription?.price?.uuid === sale.price.uuid) {
-        if (!hasCome) loadNewPlan(store, record);
-        return navigation.navigate(RegisterScreenNames.paymentSuccess);
-      }
-      // Without an answer nobody knows whether there is something to sell.
-      if (!record || !subscription) return showPaymentError();
-      const unsettled = sale.isAskedLater ? [] : selectPayments(store.getState()).filter(isUnsettled);
-      // While the customer was asked, another window may have begun a payment, or made one.
-      const isAgreed = ({ begunAt, stage }: Payment) =>
-        agreed.some((payment) => payment.begunAt === begunAt && payment.stage === stage);
-      if (!unsettled.every(isAgreed)) {
-        const isMade = unsettled.some(({ stage }) => stage === 'made');
-        return askBeforeAnother(isMade, () => {
-          if (!run.aborted) startSale(sale, unsettled);
-        });
-      }
-      // Nobody knows better than the customer, who isn't asked about the others again.
-      for (const payment of unsettled) {
-        if (payment.stage !== 'made') setPaymentStage(store, payment, 'declined');
-      }
-      // What the payment is compared with later.
-      store.dispatch(setUserDetails(record));
-      await sale.sell(run);
+
+      /**
+       * The account may have a plan already, or have paid for one: a moment ago, in another window, on another device,
+       * with a code. Who may not pay is told why.
+       */
+      const mayPay = async () => {
+        await recallPayments(store);
+        await checkPayments(store);
+        // Not before: it would lack the plan that a payment has just brought.
+        const [details, subscription] = await Promise.all([askForDetails(), refresh()]);
+        if (run.aborted) return false;
+        if (!details || !subscription) {
+          showPaymentError();
+          return false;
+        }
+        if (sendElsewhere(subscription.gateway)) return false;
+
+        const payments = selectPayments(store.getState());
+        // By their ids: a renewal only changes a plan's end.
+        const isOther = !!details.plan && details.plan.uuid !== selectUserPlanUuid(store.getState());
+        if (isOther) loadNewPlan(store, details, subscription);
+        else store.dispatch(setUserDetails(details));
+        const isUnread = isOther || payments.some(({ stage }) => stage === 'confirmed');
+        if (isUnread || subscription.price?.uuid === price.uuid) {
+          tellOfPlan(details);
+          return false;
+        }
+
+        const unsettled = payments.filter(isUnsettled);
+        // While the customer was asked, another window may have begun a payment, or made one.
+        const unasked = unsettled.filter((payment) => !agreed.includes(stateOf(payment)));
+        if (unasked.length > 0) {
+          askBeforeAnother(unsettled, () => run.aborted || startSale(price, sell, unsettled.map(stateOf)));
+          return false;
+        }
+        // Nobody knows better than the customer, who isn't asked about these again.
+        for (const payment of unsettled) {
+          if (payment.stage === 'open') setPaymentStage(store, payment, 'declined');
+        }
+        return true;
+      };
+
+      if (await mayPay()) await sell(mayPay, run);
     });
 
   return [startSale, isSelling] as const;
 }
 
-function useAskBeforeAnother() {
-  const { t } = useTranslation();
-  return (isMade: boolean, onPay: () => void) => {
-    const message = t('payment.processing.timeoutMessage');
+/** The customer may not have read of it yet. */
+function useTellOfPlan() {
+  const { dispatch } = useStore();
+  const leave = useLeavePayment();
+
+  return (details: UserDetails) => {
+    dispatch(planRead());
     showAlert({
-      title: t(isMade ? 'payment.processing.heading' : 'payment.paymentNotFinishedAlert.title'),
-      message: isMade ? `${message} ${t('payment.processing.dontInitNewPaymentMessage')}` : message,
+      title: i18n.t('planSelector.currentPlan'),
+      message: describeNewPlan(details) || i18n.t('payment.success.mobileDescription'),
       buttons: [
-        { text: t('common.cancel'), style: 'cancel' },
-        { text: t('orderSummary.cta'), onPress: onPay },
+        { text: i18n.t('subscription.actions.changePlan'), style: 'cancel', onPress: returnToPlans },
+        { text: i18n.t('payment.success.mobileCta'), onPress: leave },
       ],
       cancelable: true,
     });
   };
+}
+
+function askBeforeAnother(payments: readonly Payment[], onPay: () => void) {
+  const isMade = payments.some(({ stage }) => stage === 'made');
+  const message = i18n.t('payment.processing.timeoutMessage');
+  showAlert({
+    title: i18n.t(isMade ? 'payment.processing.heading' : 'payment.paymentNotFinishedAlert.title'),
+    message: isMade ? `${message} ${i18n.t('payment.processing.dontInitNewPaymentMessage')}` : message,
+    buttons: [
+      { text: i18n.t('common.cancel'), style: 'cancel' },
+      { text: i18n.t('orderSummary.cta'), onPress: onPay },
+    ],
+    cancelable: true,
+  });
 }

@@ -1,13 +1,13 @@
 import { fetchUserDetails, setUserDetails, setUserSubscription, viewerChanged } from '@/core/user/actions';
-import type { UserDetails, UserPlan } from '@/core/user/records';
+import type { Subscription, UserDetails, UserPlan } from '@/core/user/records';
 import { selectUserPlan } from '@/core/user/selectors';
 import { getUserData } from '@/core/user/service';
 import { selectAccount } from '@/core/user/viewer';
 import { getAttributedCheckoutStatus } from '@/payment/checkout/service';
 import { productEvents } from '@/platform/productEvents';
 import { type PaymentStore, setPaymentStage } from './keepPayment';
-import { selectPayments, setPayment } from './paymentReducer';
-import { type BoughtPlan, isPending, isWebPayment, type Payment, type WebPayment } from './records';
+import { selectPayment, selectPayments, setPayment } from './paymentReducer';
+import { type BoughtPlan, isWebPayment, type Payment, type WebPayment } from './records';
 
 /** What the backend says of a payment; nothing when it doesn't answer. */
 type Finding = 'waiting' | 'declined' | 'confirmed' | undefined;
@@ -21,23 +21,18 @@ export async function askForDetails() {
   }
 }
 
-/** Asks the backend how the account's payments stand, and loads what a new plan changes. Tells whether one has come. */
-export async function checkPayments(store: PaymentStore, record?: Promise<UserDetails | undefined>) {
-  const pending = selectPayments(store.getState()).filter(isPending);
-  const isRecordAsked = pending.some(({ purchase }) => !isWebPayment(purchase));
-  const details = record ?? (isRecordAsked ? askForDetails() : undefined);
-  const confirmed = await Promise.all(
-    pending.map(async (payment) => {
-      const { purchase, stage } = payment;
-      const finding = isWebPayment(purchase)
-        ? await askForPage(purchase)
-        : findPlan(purchase, stage, await details);
-      return note(store, payment, finding);
-    }),
+/** Asks the backend how the account's payments stand, and loads what a new plan changes. */
+export async function checkPayments(store: PaymentStore) {
+  const payments = selectPayments(store.getState()).filter(({ stage }) => stage !== 'confirmed');
+  const isRecordAsked = payments.some(({ purchase }) => !isWebPayment(purchase));
+  const details = isRecordAsked ? await askForDetails() : undefined;
+  const findings = await Promise.all(
+    payments.map(({ purchase, stage }) =>
+      isWebPayment(purchase) ? askForPage(purchase) : findPlan(purchase, stage, details),
+    ),
   );
-  const hasCome = confirmed.includes(true);
-  if (hasCome) loadNewPlan(store, await details);
-  return hasCome;
+  const news = payments.map((payment, index) => note(store, payment, findings[index]));
+  if (news.includes('confirmed')) loadNewPlan(store, details);
 }
 
 async function askForPage({ attributedCheckoutContextId }: WebPayment): Promise<Finding> {
@@ -66,30 +61,35 @@ function findPlan(
 const isNewPlan = (plan?: UserPlan, former?: UserPlan) =>
   !!plan && (plan.uuid !== former?.uuid || plan.expireAt !== former.expireAt);
 
-/** Gives whether the payment's plan has come by now. */
-async function note(store: PaymentStore, asked: Payment, finding: Finding) {
-  const payment = selectPayments(store.getState()).find(({ begunAt }) => begunAt === asked.begunAt);
-  // Somebody else may have signed in, or heard of it first.
-  if (payment?.stage !== asked.stage || !finding) return payment?.stage === 'confirmed';
+/** Gives the payment's new stage, if it has one. */
+function note(store: PaymentStore, asked: Payment, finding: Finding) {
+  const payment = selectPayment(store.getState(), asked);
+  // Somebody else may have signed in, or more have been said of it.
+  if (!finding || payment?.stage !== asked.stage) return undefined;
   if (finding === 'waiting' || finding === payment.stage) {
     store.dispatch(setPayment({ ...payment, answers: payment.answers + 1 }));
-    return false;
+    return undefined;
   }
   const { purchase } = payment;
-  const isFirst = await setPaymentStage(store, payment, finding);
-  if (finding === 'confirmed' && isFirst && isWebPayment(purchase)) reportPurchase(purchase);
-  return finding === 'confirmed';
+  setPaymentStage(store, payment, finding).then((isFirst) => {
+    if (finding === 'confirmed' && isFirst && isWebPayment(purchase)) reportPurchase(purchase);
+  });
+  return finding;
 }
 
 const reportPurchase = ({ planUuid, planName, price }: WebPayment) =>
   productEvents.purchase([{ item_id: planUuid, item_name: planName, price }]);
 
 /** The screens that show the subscription ask for it again when it is missing. */
-export function loadNewPlan({ dispatch, getState }: PaymentStore, details?: UserDetails) {
+export function loadNewPlan(
+  { dispatch, getState }: PaymentStore,
+  details?: UserDetails,
+  subscription?: Subscription,
+) {
   const isNewer = details && isNewPlan(details.plan, selectUserPlan(getState()));
   dispatch(
     isNewer ? setUserDetails(details) : fetchUserDetails.request({ userUid: selectAccount(getState()) }),
   );
-  dispatch(setUserSubscription(undefined));
+  dispatch(setUserSubscription(subscription));
   dispatch(viewerChanged('plan'));
 }

@@ -17,9 +17,7 @@ export interface WebPayment {
   price: number;
 }
 
-export type Purchase = BoughtPlan | WebPayment;
-
-export const isWebPayment = (purchase: Purchase): purchase is WebPayment =>
+export const isWebPayment = (purchase: BoughtPlan | WebPayment): purchase is WebPayment =>
   'attributedCheckoutContextId' in purchase;
 
 export interface Payment {
@@ -27,25 +25,23 @@ export interface Payment {
   account: string;
   /** Milliseconds since 1970; also tells the account's payments apart. */
   begunAt: number;
-  purchase: Purchase;
+  purchase: BoughtPlan | WebPayment;
   /**
-   * "open": the window or page is there in which one pays, or a code is on its way. "left": it went away, and nobody
-   * said how it ended. "made": the customer has agreed to pay. Whether the money comes, only the backend can tell.
-   * "declined": it is said that nothing was paid.
+   * What has been said of it:
+   * - "open": nothing yet. So it begins, just before the window, the page or the code with which the customer could pay,
+   *   and so everything leaves it that breaks: a closed app, a lost answer, an unknown error.
+   * - "made": the customer has agreed to pay. Whether the money comes, only the backend can tell.
+   * - "declined": nothing was paid. Its plan may come all the same, so the backend is asked about it too.
+   * - "confirmed": its plan has come. The payment is forgotten once the customer has read so.
    */
-  stage: 'open' | 'left' | 'made' | 'declined' | 'confirmed';
+  stage: 'open' | 'made' | 'declined' | 'confirmed';
   /** How often the backend has answered that the plan isn't there yet. */
   answers: number;
 }
 
-/** Whether the plan may still come. A declined one may too: browsers send a request twice, and tell nobody. */
-export const isPending = ({ stage }: Payment) => stage !== 'open' && stage !== 'confirmed';
-
 /** Milliseconds. What hasn't come by then is a matter for the support. */
 const LIFETIME = 24 * 60 * 60 * 1000;
 
-export const isAwaited = ({ begunAt }: Payment) => Date.now() - begunAt < LIFETIME;
-
-/** Whether it may have been paid, though nobody has confirmed it. */
-export const isUnsettled = (payment: Payment) =>
-  isAwaited(payment) && ['open', 'left', 'made'].includes(payment.stage);
+/** Whether it may have been paid, though nobody has confirmed it. So long the device keeps it. */
+export const isUnsettled = ({ stage, begunAt }: Payment) =>
+  stage !== 'declined' && stage !== 'confirmed' && Date.now() - begunAt < LIFETIME;

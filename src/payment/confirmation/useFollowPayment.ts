@@ -7,12 +7,12 @@ import { maxCallsCount, POLLING_INTERVAL } from '@/payment/polling';
 import { checkPayments } from './checkPayments';
 import { recallPayments, type WithPayment } from './keepPayment';
 import { selectPayments } from './paymentReducer';
-import { isPending, isUnsettled } from './records';
+import { isUnsettled } from './records';
 
 const MINUTE = 60_000;
 
 const selectIsFresh = (state: WithPayment) =>
-  selectPayments(state).some((payment) => isPending(payment) && payment.answers < maxCallsCount);
+  selectPayments(state).some(({ stage, answers }) => stage !== 'confirmed' && answers < maxCallsCount);
 /** What was probably not paid isn't asked about for longer. */
 const selectIsUnsettled = (state: WithPayment) => selectPayments(state).some(isUnsettled);
 

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { CELL_COUNT_PREPAID_PIN, CodeInputType } from '@/common/constants';
-import { isRefusal } from '@/core/api/inTime';
+import { isRefusedForGood } from '@/core/api/isRefusedForGood';
 import { selectUserHasAssignedPlan, selectUserPlan } from '@/core/user/selectors';
 import { beginPayment, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { useOneAttempt } from '@/payment/useOneAttempt';
@@ -49,7 +49,7 @@ export function RedeemCodeEntry({ onCancel }: { onCancel: () => void }) {
         setIsAccepted(success);
         if (!success) setError(handleRedeemError());
       } catch (failure) {
-        setPaymentStage(store, payment, isRefusal(failure) ? 'declined' : 'left');
+        if (isRefusedForGood(failure)) setPaymentStage(store, payment, 'declined');
         setError(handleRedeemError(failure));
       }
     });

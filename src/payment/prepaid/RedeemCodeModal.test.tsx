@@ -75,8 +75,12 @@ test('success is told when the account has its plan', async () => {
   expect(onRedeemSuccess).toHaveBeenCalled();
 });
 
-test.each([1, 2])('a code whose answer was lost is not called wrong or used (%i)', async (times) => {
-  backend.fail('POST /prepaid/pin', { lostAnswer: true, times });
+test.each([
+  { lostAnswer: true, times: 1 },
+  { lostAnswer: true, times: 2 },
+  { status: 504, times: 1 },
+])('a code whose answer was lost is not called wrong or used (%o)', async (failure) => {
+  backend.fail('POST /prepaid/pin', failure);
   await redeem('LANTERN1');
   await pass(5);
   expect(screen.getByText('Code redeemed')).toBeTruthy();

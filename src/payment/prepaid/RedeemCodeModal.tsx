@@ -1,5 +1,9 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { selectPayments } from '@/payment/confirmation/paymentReducer';
+import { maxCallsCount } from '@/payment/polling';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -8,7 +12,6 @@ import { Icon } from '@/ui/icons/Icon';
 import { Modal } from '@/ui/modals/Modal';
 import { RedeemCodeEntry } from './RedeemCodeEntry';
 import { RedeemCodeResult } from './RedeemCodeResult';
-import { usePollingUserPlanPrepaid } from './usePollingUserPlanPrepaid';
 
 interface RedeemCodeModalProps {
   onClose: () => void;
@@ -34,14 +37,19 @@ const looks = {
 export function RedeemCodeModal({ onClose, onRedeemSuccess }: RedeemCodeModalProps) {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
-  const { fetchingPlanStatus } = usePollingUserPlanPrepaid();
-  const hasFailed = fetchingPlanStatus === 'FAILURE';
+  const [openedAt] = useState(Date.now);
+  // Its plan is waited for like that of any payment, also without this.
+  const payment = useSelector(selectPayments)
+    .filter(({ begunAt }) => begunAt >= openedAt)
+    .at(-1);
+  const hasCome = payment?.stage === 'confirmed';
+  const hasFailed = payment?.stage === 'made' && payment.answers >= maxCallsCount;
 
   return (
     <Modal label={t('planSelector.redeemCode')} visible onClose={onClose} showCross={false}>
       <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.room}>
         <ScrollViewRef contentContainerStyle={looks.content}>
-          {fetchingPlanStatus ? (
+          {hasCome || hasFailed ? (
             <RedeemCodeResult isError={hasFailed} onOk={hasFailed ? onClose : onRedeemSuccess} />
           ) : (
             <RedeemCodeEntry onCancel={onClose} />

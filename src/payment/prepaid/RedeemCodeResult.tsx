@@ -1,8 +1,8 @@
-import { format } from 'date-fns/format';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectUserDetails } from '@/core/user/selectors';
+import { describeNewPlan, useReadPlan } from '@/payment/result/newPlan';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -31,14 +31,8 @@ const looks = {
 
 export function RedeemCodeResult({ isError, onOk }: RedeemCodeResultProps) {
   const { t } = useTranslation();
-  const { plan, planMetadata } = useSelector(selectUserDetails) ?? {};
-  const message = isError
-    ? t('planSelector.failureRedeem')
-    : plan?.expireAt &&
-      t('planSelector.planAddedToAccount', {
-        planName: planMetadata?.name,
-        validDate: format(plan.expireAt, 'MMMM d, yyyy'),
-      });
+  const details = useSelector(selectUserDetails);
+  useReadPlan();
 
   return (
     <View style={looks.result}>
@@ -48,7 +42,9 @@ export function RedeemCodeResult({ isError, onOk }: RedeemCodeResultProps) {
       <StyledText accessibilityRole="header" weight="bold" style={looks.title}>
         {t(isError ? 'planSelector.failureRedeemHeader' : 'planSelector.successRedeem')}
       </StyledText>
-      <StyledText style={looks.text}>{message}</StyledText>
+      <StyledText style={looks.text}>
+        {isError ? t('planSelector.failureRedeem') : describeNewPlan(details)}
+      </StyledText>
       <Button
         enablePressOffline
         onPress={onOk}

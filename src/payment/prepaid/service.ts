@@ -1,6 +1,7 @@
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
-import { inTime, isRefusal } from '@/core/api/inTime';
+import { inTime } from '@/core/api/inTime';
+import { isRefusedForGood } from '@/core/api/isRefusedForGood';
 import { getErrorCode, PIN_ALREADY_REDEEMED_ERROR_CODE } from './handleRedeemError';
 
 export async function getPrepaidSettings() {
@@ -18,7 +19,7 @@ export async function redeemPrepaidPin(pin: string) {
   try {
     return await sendPin(pin);
   } catch (error) {
-    if (isRefusal(error)) throw error;
+    if (isRefusedForGood(error)) throw error;
   }
   try {
     return await sendPin(pin);

@@ -1,5 +1,5 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
@@ -8,14 +8,12 @@ import { useAskBeforeCancel } from '@/payment/checkout/useAskBeforeCancel';
 import { checkPayments } from '@/payment/confirmation/checkPayments';
 import type { WithPayment } from '@/payment/confirmation/keepPayment';
 import { selectPayment } from '@/payment/confirmation/paymentReducer';
-import { isWebPayment, type Purchase } from '@/payment/confirmation/records';
+import { isWebPayment, type Payment } from '@/payment/confirmation/records';
 import { MAX_CALLS_TIME, MAX_TIMER_TIME } from '@/payment/polling';
 import { Loader } from '@/ui/common/Loader';
 import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { ResultCard } from './ResultCard';
-import { secondsToMinutesLabel } from './secondsToMinutesLabel';
-import { useInProgressCountdown } from './useInProgressCountdown';
 
 const looks = {
   picture: { alignItems: 'center', justifyContent: 'center', width: 88, height: 88 },
@@ -28,12 +26,12 @@ const looks = {
 /** Shows how long the backend takes to confirm the payment, and goes on only when it has said so. */
 export function PaymentInProgress() {
   const { t } = useTranslation();
-  const { params } = useRoute<RouteProp<{ payment: Purchase }>>();
+  const { params: payment } = useRoute<RouteProp<{ progress: Payment }>>();
   const isFocused = useIsFocused();
   const second = useInProgressCountdown(isFocused);
   const shownSeconds = second - (MAX_CALLS_TIME - MAX_TIMER_TIME);
   const isLate = shownSeconds <= 0;
-  useShowResult(isFocused, second <= 0);
+  useShowResult(payment, isFocused, second <= 0);
 
   return (
     <>
@@ -60,10 +58,27 @@ export function PaymentInProgress() {
           </StyledText>
         </View>
       </ResultCard>
-      {isWebPayment(params) && <CancelQuestion />}
+      {isWebPayment(payment.purchase) && <CancelQuestion />}
     </>
   );
 }
+
+/** Seconds until a payment counts as unconfirmed; they stand still while the screen isn't in front. */
+function useInProgressCountdown(isRunning: boolean) {
+  const [second, setSecond] = useState(MAX_CALLS_TIME);
+
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(() => setSecond((current) => Math.max(0, current - 1)), 1000);
+    return () => clearInterval(timer);
+  }, [isRunning]);
+
+  return second;
+}
+
+/** 125 gives "2:05". */
+const secondsToMinutesLabel = (seconds: number) =>
+  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 
 function CancelQuestion() {
   useAskBeforeCancel();
@@ -71,10 +86,11 @@ function CancelQuestion() {
 }
 
 /** Opens the result's screen, once: after the last second only when a last question brings nothing new. */
-function useShowResult(isFocused: boolean, isTimeUp: boolean) {
+function useShowResult(payment: Payment, isFocused: boolean, isTimeUp: boolean) {
   const navigation = useNavigation();
   const store = useStore<WithPayment>();
-  const isConfirmed = useSelector(selectPayment)?.stage === 'confirmed';
+  const selectIsConfirmed = (state: WithPayment) => selectPayment(state, payment)?.stage === 'confirmed';
+  const isConfirmed = useSelector(selectIsConfirmed);
 
   useEffect(() => {
     if (isFocused && isConfirmed) navigation.navigate(RegisterScreenNames.paymentSuccess);
@@ -84,12 +100,11 @@ function useShowResult(isFocused: boolean, isTimeUp: boolean) {
     if (!isFocused || !isTimeUp || isConfirmed) return;
     let isWaiting = true;
     checkPayments(store).then(() => {
-      const stage = selectPayment(store.getState())?.stage;
-      if (!isWaiting || stage === 'confirmed') return;
-      navigation.navigate(RegisterScreenNames.paymentFailed, { isUnconfirmed: stage !== 'declined' });
+      if (!isWaiting || selectPayment(store.getState(), payment)?.stage === 'confirmed') return;
+      navigation.navigate(RegisterScreenNames.paymentFailed, payment);
     });
     return () => {
       isWaiting = false;
     };
-  }, [isFocused, isTimeUp, isConfirmed, store, navigation]);
+  }, [payment, isFocused, isTimeUp, isConfirmed, store, navigation]);
 }

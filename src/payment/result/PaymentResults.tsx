@@ -2,56 +2,58 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import type { WithPayment } from '@/payment/confirmation/keepPayment';
 import { selectPayment } from '@/payment/confirmation/paymentReducer';
+import type { Payment } from '@/payment/confirmation/records';
 import { useBackKey } from '@/payment/useBackKey';
 import { useLeavePayment } from '@/payment/useLeavePayment';
 import { Button } from '@/ui/buttons/Button';
 import { Icon, type IconName } from '@/ui/icons/Icon';
+import { useReadPlan } from './newPlan';
 import { ResultCard } from './ResultCard';
 
+interface Result {
+  icon: IconName;
+  color: string;
+  /** The keys of its texts. */
+  heading: string;
+  text: string;
+  action: string;
+}
+
+const success: Result = {
+  icon: 'Check',
+  color: '#1f9d61',
+  heading: 'payment.success.mobileHeading',
+  text: 'payment.success.mobileDescription',
+  action: 'payment.success.mobileCta',
+};
+const declined: Result = {
+  icon: 'Close',
+  color: '#d13b33',
+  heading: 'payment.failure.mobileHeading',
+  text: 'payment.failure.tryAgain',
+  action: 'common.goHome',
+};
+const unconfirmed: Result = {
+  icon: 'Clock',
+  color: '#c4871a',
+  heading: 'payment.processing.timeoutHeader',
+  text: 'payment.processing.timeoutMessage',
+  action: 'common.goHome',
+};
+
 export function PaymentSuccess() {
-  const { t } = useTranslation();
-  return (
-    <PaymentResult
-      icon="Check"
-      color="#1f9d61"
-      heading={t('payment.success.mobileHeading')}
-      text={t('payment.success.mobileDescription')}
-      action={t('payment.success.mobileCta')}
-    />
-  );
+  useReadPlan();
+  return <PaymentResult {...success} />;
 }
 
 /** Also for payments that nobody has confirmed in time: they may still go through, and must not be repeated. */
 export function PaymentFailed() {
-  const { t } = useTranslation();
-  const { params } = useRoute<RouteProp<{ result: { isUnconfirmed?: boolean } | undefined }>>();
-  if (useSelector(selectPayment)?.stage === 'confirmed') return <PaymentSuccess />;
-  return params?.isUnconfirmed ? (
-    <PaymentResult
-      icon="Clock"
-      color="#c4871a"
-      heading={t('payment.processing.timeoutHeader')}
-      text={t('payment.processing.timeoutMessage')}
-      action={t('common.goHome')}
-    />
-  ) : (
-    <PaymentResult
-      icon="Close"
-      color="#d13b33"
-      heading={t('payment.failure.mobileHeading')}
-      text={t('payment.failure.tryAgain')}
-      action={t('common.goHome')}
-    />
-  );
-}
-
-interface PaymentResultProps {
-  icon: IconName;
-  color: string;
-  heading: string;
-  text: string;
-  action: string;
+  const { params: payment } = useRoute<RouteProp<{ result: Payment }>>();
+  const stage = useSelector((state: WithPayment) => selectPayment(state, payment)?.stage);
+  if (stage === 'confirmed') return <PaymentSuccess />;
+  return <PaymentResult {...(stage === 'declined' ? declined : unconfirmed)} />;
 }
 
 const looks = {
@@ -60,7 +62,8 @@ const looks = {
   buttonBody: { minHeight: 50 },
 } as const;
 
-function PaymentResult({ icon, color, heading, text, action }: PaymentResultProps) {
+function PaymentResult({ icon, color, heading, text, action }: Result) {
+  const { t } = useTranslation();
   const leave = useLeavePayment();
   // Behind this screen there is only what led to it.
   useBackKey(leave);
@@ -71,8 +74,8 @@ function PaymentResult({ icon, color, heading, text, action }: PaymentResultProp
           <Icon name={icon} width={44} />
         </View>
       }
-      heading={heading}
-      text={text}
+      heading={t(heading)}
+      text={t(text)}
     >
       <Button
         variant="cta"
@@ -81,7 +84,7 @@ function PaymentResult({ icon, color, heading, text, action }: PaymentResultProp
         outerContainerStyles={looks.button}
         containerStyle={looks.buttonBody}
       >
-        {action}
+        {t(action)}
       </Button>
     </ResultCard>
   );

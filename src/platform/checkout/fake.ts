@@ -19,6 +19,7 @@ export const fakeCheckout = {
 
 export const checkout: Checkout = {
   isAllowed: () => os() === 'android',
+  takePlace: () => () => {},
   open: (options, signal) =>
     new Promise((close) => {
       openWindow = { options, close };

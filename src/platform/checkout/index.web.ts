@@ -13,8 +13,19 @@ const PATIENCE = 3000;
 /** The gateway's page says "ready" when it wants the options, and later how it ended. */
 type Message = 'ready' | 'authorised' | 'closed';
 
+/** In another tab the customer could pay a second time. */
+function takePlace(onLost: () => void) {
+  let leave = () => {};
+  const whilePaying = new Promise<void>((resolve) => {
+    leave = resolve;
+  });
+  navigator.locks?.request('payment', { steal: true }, () => whilePaying).catch(onLost);
+  return leave;
+}
+
 export const checkout: Checkout = {
   isAllowed: () => os() === 'android',
+  takePlace,
   async open(options, signal) {
     const { CHECKOUT_PAGE_URL } = buildSettings;
     if (!CHECKOUT_PAGE_URL) throw new Error('No page to pay on is set');
@@ -46,6 +57,7 @@ export const checkout: Checkout = {
         window.removeEventListener('message', receive);
         window.removeEventListener('blur', enter);
         releaseBackKey();
+        leavePlace();
         dialog.remove();
       };
       const close = (result: CheckoutResult) => {
@@ -71,6 +83,7 @@ export const checkout: Checkout = {
         leave();
         return true;
       });
+      const leavePlace = takePlace(leave);
       window.addEventListener('message', receive);
       window.addEventListener('blur', enter);
       dialog.addEventListener('close', leave);

@@ -11,6 +11,11 @@ export interface Checkout {
   /** Apple lets an app sell subscriptions through its own shop only. */
   isAllowed(): boolean;
   /**
+   * There is one place to pay in, which the newest payment takes from the one before. Gives what leaves it; the gateway's
+   * own window does both by itself.
+   */
+  takePlace(onLost: () => void): () => void;
+  /**
    * Shows the gateway's own window until it closes; rejects when it can't be shown. The signal closes it too, but not
    * on phones, whose library can't.
    */

@@ -6,6 +6,7 @@ import { fakeDialog } from '@/platform/dialog/fake';
 import { videoDownloadModule } from '@/platform/downloads';
 import { fakeDownloads } from '@/platform/downloads/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeOs } from '@/platform/os/fake';
 import { fakeRemoteConfig } from '@/platform/remoteConfig/fake';
 import { SEEDED_PASSWORD, seededLogins } from '../../../dev-server/data/accounts';
 import { plans, subscribedTo } from '../../../dev-server/data/plans';
@@ -150,12 +151,24 @@ test('an account is deleted with a reason and its password, with its downloads, 
   expect(isAnonymous()).toBe(true);
 });
 
-test('a new payment method that the backend refuses is said to have failed', async () => {
+async function payThroughTheGateway() {
   await openAccount('solo');
   const account = backend.state.accounts[seededLogins.solo.uid];
   Object.assign(account?.subscription ?? {}, { gateway: 'RAZORPAY' });
   act(() => void store.dispatch(setUserSubscription(undefined)));
   await pass(1);
+}
+
+test('an iPhone, which doesn’t have the gateway’s window, offers no other payment method', async () => {
+  fakeOs.set('ios');
+  await payThroughTheGateway();
+  fakeOs.set('android');
+  expect(screen.getByText('Flame')).toBeTruthy();
+  expect(screen.queryByText('Change payment method')).toBeNull();
+});
+
+test('a new payment method that the backend refuses is said to have failed', async () => {
+  await payThroughTheGateway();
   backend.fail('POST /payments/subscription/payment-method', { status: 500, times: 1 });
   await press('Change payment method');
   await press('Continue');

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { PaymentGateway } from '@/common/account';
 import { useRazorpayPayment } from '@/payment/checkout/useRazorpayPayment';
 import { getGateway } from '@/payment/gateways';
+import { checkout } from '@/platform/checkout';
 import { Button } from '@/ui/buttons/Button';
 import { BottomModal } from '@/ui/modals/BottomModal';
 import { SettingsSubheader } from '@/ui/rows/SettingsSubheader';
@@ -28,7 +29,7 @@ export function SubscriptionPaymentMethod({ cardNumber, gateway }: SubscriptionP
   const { t } = useTranslation();
   const { card } = getGateway(gateway);
   const canChange = card === 'change';
-  if (card === 'nothing' || (!canChange && !cardNumber)) return null;
+  if (canChange ? !checkout.isAllowed() : card === 'nothing' || !cardNumber) return null;
 
   return (
     <View style={looks.block}>
