@@ -8,6 +8,7 @@ import { clientSettings } from '../../dev-server/clientSettings.ts';
 import { createLayout } from './layout.ts';
 import type { Native } from './native/index.ts';
 import type { Machine, View } from './native/machine.ts';
+import { readLibraries, readProps } from './nativeCode.ts';
 
 export type System = Machine['system'];
 
@@ -21,27 +22,17 @@ export function findBundle(system: System) {
   return join(folder, readdirSync(folder).find((name) => name.endsWith('.js'))!);
 }
 
-const readFolder = (folder: string, names: RegExp) =>
-  readdirSync(join(root, 'node_modules', folder), { recursive: true, encoding: 'utf8' })
-    .filter((name) => names.test(name))
-    .map((name) => readFileSync(join(root, 'node_modules', folder, name), 'utf8'))
-    .join();
-
-/** The libraries whose views the walk looks at. */
-const nativeViews: Record<string, string> = {
-  RCTVideo: 'react-native-video',
-  ExpoImage: 'expo-image',
-  ExpoLinearGradient: 'expo-linear-gradient',
+/** What the system keeps for itself at the edges, held upright or across. */
+const allInsets: Record<System, Machine['allInsets']> = {
+  ios: {
+    portrait: { top: 59, right: 0, bottom: 34, left: 0 },
+    landscape: { top: 0, right: 59, bottom: 21, left: 59 },
+  },
+  android: {
+    portrait: { top: 40, right: 0, bottom: 24, left: 0 },
+    landscape: { top: 24, right: 0, bottom: 24, left: 40 },
+  },
 };
-
-/** The names are in the library's native code: as a constant, in a macro or in a call. */
-function propsOf(system: System, view: string) {
-  const library = nativeViews[view];
-  if (!library) return [];
-  const code = readFolder(`${library}/${system}`, /(Manager|Module|Emitter)\.(kt|swift|m)$/);
-  const names = code.matchAll(/\bPROP_\w+ =\s+"(\w+)"|\bProp\("(\w+)"|VIEW_PROPERTY\((\w+)|"(on[A-Z]\w+)"/g);
-  return [...names].map((match) => match.slice(1).find(Boolean)!);
-}
 
 /** Who is in front when several screens lie upon each other. */
 function isCovered(screen: View) {
@@ -68,27 +59,31 @@ export class Phone {
   step = 'start';
   /** How many answers have been waited for, one after another. */
   trips = 0;
+  /** Such as "POST /api/users/device". */
+  readonly requests: string[] = [];
   isOn = true;
 
   private constructor(
-    readonly screen: Pick<Machine, 'system' | 'width' | 'height' | 'insets'>,
+    /** As it is held now. */
+    readonly screen: Readonly<Pick<Machine, 'system' | 'width' | 'height' | 'scale' | 'insets'>>,
     private readonly origin: string,
     readonly native: () => Native,
   ) {}
 
   static async start(system: System, origin: string) {
-    const side = { left: 0, right: 0 };
-    const insets = system === 'ios' ? { top: 59, bottom: 34, ...side } : { top: 40, bottom: 24, ...side };
-    const screen = { system, width: 390, height: 844, scale: 3, insets };
     const layOut = await createLayout();
     const context = createContext({});
-    const phone = new Phone(screen, origin, () => context.native);
     const machine: Machine = {
-      ...screen,
-      origin,
+      system,
+      width: 390,
+      height: 844,
+      scale: 3,
+      insets: allInsets[system].portrait,
+      allInsets: allInsets[system],
       buildSettings: clientSettings(origin),
-      propsOf: (view) => propsOf(system, view),
-      layOut: (views) => layOut(views, screen),
+      namesOf: readLibraries(system),
+      propsOf: (view) => readProps(system, view),
+      layOut: (views) => layOut(views, machine),
       report: (fault) => phone.report(fault),
       setTimeout: (run, milliseconds) => Number(setTimeout(() => phone.isOn && run(), milliseconds)),
       clearTimeout,
@@ -100,6 +95,7 @@ export class Phone {
       btoa,
       atob,
     };
+    const phone = new Phone(machine, origin, () => context.native);
     context.machine = machine;
     const built = buildSync({
       entryPoints: [join(__dirname, 'native/index.ts')],
@@ -108,13 +104,14 @@ export class Phone {
       format: 'iife',
     });
     runInContext(built.outputFiles[0]!.text, context, { filename: 'native.js' });
-    runInContext(readFileSync(findBundle(system), 'utf8'), context, { filename: 'app.js' });
+    runInContext(readFileSync(findBundle(system), 'utf8'), context, { filename: `${system}.js` });
     phone.native().start();
     return phone;
   }
 
   private async fetch({ url, ...request }: Parameters<Machine['fetch']>[0]) {
     if (!url.startsWith(this.origin)) throw new Error('No connection to the world outside');
+    this.requests.push(`${request.method} ${new URL(url).pathname}`);
     const trip = this.trips + 1;
     await wait(LATENCY_MS);
     const answer = await fetch(url, request);
@@ -172,6 +169,23 @@ export class Phone {
   type(field: View, text: string) {
     this.native().dispatch(field, 'topFocus');
     this.native().dispatch(field, 'topChange', { text, eventCount: 1 });
+  }
+
+  /** Moves the page's list on until this is there. */
+  async scrollTo(what: string, look: () => unknown) {
+    const sizeOf = (list: View) => list.children.at(-1)!.frame!;
+    const isLong = (view: View) => view.name === 'RCTScrollView' && sizeOf(view).height > view.frame!.height;
+    let y = 0;
+    await this.until(what, () => {
+      if (look()) return true;
+      const list = this.shown().findLast(isLong);
+      if (!list) return false;
+      const contentSize = sizeOf(list);
+      y = Math.min(y + 150, contentSize.height - list.frame!.height);
+      const event = { contentOffset: { x: 0, y }, contentSize, layoutMeasurement: list.frame };
+      this.native().dispatch(list, 'topScroll', event);
+      return false;
+    });
   }
 
   back() {

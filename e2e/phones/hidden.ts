@@ -6,6 +6,8 @@ const KEYBOARD = 336;
 /** How long a screen may take to settle, in tries and milliseconds. */
 const TRIES = 10;
 const PAUSE = 300;
+/** Of all films in the walk: height by width. */
+const FILM_SHAPE = 9 / 16;
 
 const scrollAround = (view: View): View | undefined =>
   view.parent?.name.endsWith('ScrollView') ? view.parent : view.parent && scrollAround(view.parent);
@@ -14,8 +16,9 @@ const scrollAround = (view: View): View | undefined =>
 function findCovered({ shown, nameOf, screen }: Phone) {
   const { width, height, insets } = screen;
   const faults = shown().map((view) => {
-    if (!view.props.onClick && view.name !== 'RCTText') return undefined;
-    const { left, top, width: own, height: tall } = view.frame!;
+    // A link within a text has no place of its own.
+    if (!view.frame || (!view.props.onClick && view.name !== 'RCTText')) return undefined;
+    const { left, top, width: own, height: tall } = view.frame;
     const middle = top + tall / 2;
     const isPage = own > width * 0.9 && tall > height / 2;
     const isOnScreen = left < width && left + own > 0 && middle > 0 && middle < height;
@@ -28,6 +31,17 @@ function findCovered({ shown, nameOf, screen }: Phone) {
     return undefined;
   });
   return faults.filter((fault) => fault !== undefined);
+}
+
+/** Android writes them onto the picture, which may be larger than the film's view, and takes pixels. */
+function findLostSubtitles({ shown, screen }: Phone) {
+  const lost = shown().filter(({ name, props, frame }) => {
+    if (name !== 'RCTVideo' || props.resizeMode !== 'cover' || screen.system === 'ios') return false;
+    const pictureHeight = frame!.width * FILM_SHAPE;
+    const { paddingBottom = 0 } = props.subtitleStyle;
+    return (pictureHeight - frame!.height) / 2 > paddingBottom / screen.scale + 1;
+  });
+  return lost.map(() => 'subtitles lie below the film');
 }
 
 /** Fields that neither move out of the keyboard's way nor lie in a list that ends above it. */
@@ -53,7 +67,7 @@ async function findLasting(phone: Phone, find: (phone: Phone) => string[]) {
 
 /** Reports what the viewer can't read or reach on this screen. */
 export async function reportHidden(phone: Phone) {
-  await findLasting(phone, findCovered);
+  await findLasting(phone, (phone) => [...findCovered(phone), ...findLostSubtitles(phone)]);
   if (!phone.fields().length) return;
   phone.moveKeyboard(KEYBOARD);
   await findLasting(phone, findBehindKeyboard);

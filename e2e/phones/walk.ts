@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { SEEDED_PASSWORD, seededLogins } from '../../dev-server/data/accounts.ts';
+import { PLAYER_RECOVER_TIMEOUT } from '../../src/player/progress/playerTimes.ts';
 import { reportHidden } from './hidden.ts';
 import type { View } from './native/machine.ts';
 import { findBundle, Phone, type System } from './Phone.ts';
@@ -14,7 +15,23 @@ const port = process.env.PORT ?? '8190';
 const origin = `http://localhost:${port}`;
 
 const isVideo = ({ name }: View) => name === 'RCTVideo';
-const isFilm = (view: View) => isVideo(view) && /film\.(mpd|m3u8)/.test(view.props.src?.uri);
+const isFilm = (view: View) => isVideo(view) && /(film|city)\.(mpd|m3u8)/.test(view.props.src?.uri);
+const untilGone = (phone: Phone, isOne: (view: View) => boolean) =>
+  phone.until('its end', () => !phone.shown().some(isOne));
+
+async function watch(phone: Phone, name: string) {
+  await phone.press(name);
+  await phone.until('the film', () => phone.shown().some(isFilm));
+  await phone.press('Show or hide the controls');
+  await phone.see('Pause');
+}
+
+async function leaveFilm(phone: Phone) {
+  // The controls go by themselves.
+  if (!phone.find('Go back')) await phone.press('Show or hide the controls');
+  await phone.back();
+  await untilGone(phone, isFilm);
+}
 
 /** Each ends where the next can begin. */
 const steps: Record<string, (phone: Phone) => Promise<unknown>> = {
@@ -25,7 +42,8 @@ const steps: Record<string, (phone: Phone) => Promise<unknown>> = {
     console.log(
       `${screen.system}: the start runs ${run.length} of ${all.length} modules and waits for ${trips} answers in turn`,
     );
-    await phone.until('the end of the start film', () => !phone.shown().some(isVideo));
+    await untilGone(phone, isVideo);
+    if (!phone.native().sound.isMusicOn) phone.report('the start ends the music that the viewer hears');
   },
   async 'the sign-in page'(phone) {
     await phone.press('Sign in');
@@ -40,6 +58,9 @@ const steps: Record<string, (phone: Phone) => Promise<unknown>> = {
     await wait(100);
     await phone.press('Sign in');
     await phone.see('Anna');
+    await phone.until('the registration for messages', () =>
+      phone.requests.includes('POST /api/users/device'),
+    );
   },
   async 'saving a profile, which chooses it'(phone) {
     await phone.press('Manage profiles');
@@ -52,35 +73,6 @@ const steps: Record<string, (phone: Phone) => Promise<unknown>> = {
     await phone.see('Continue watching');
     phone.moveKeyboard(0);
   },
-  async details(phone) {
-    await phone.press('House of Vantar');
-    await phone.see(/^Season/);
-  },
-  async 'a film'(phone) {
-    await phone.press(/^(Watch S|Resume|Watch$)/);
-    await phone.until('the film', () => phone.shown().some(isFilm));
-  },
-  async 'its controls'(phone) {
-    await phone.press('Show or hide the controls');
-    await phone.see('Pause');
-  },
-  async 'its settings'(phone) {
-    await phone.press('Picture settings');
-    await phone.see('Fit to screen');
-  },
-  async 'leaving it'(phone) {
-    await phone.press('Close');
-    await phone.press('Show or hide the controls');
-    await phone.see('Pause');
-    await phone.back();
-    await phone.until("the film's end", () => !phone.shown().some(isFilm));
-  },
-  async search(phone) {
-    await phone.press(/^Search/);
-    const field = await phone.until('the field', () => phone.fields().at(-1));
-    phone.type(field, 'ferry');
-    await phone.see('The Last Ferry North');
-  },
   async community(phone) {
     await phone.press(/^Community/);
     await phone.see('More options');
@@ -90,13 +82,51 @@ const steps: Record<string, (phone: Phone) => Promise<unknown>> = {
     await phone.press('Delete post');
     await phone.see('Delete post?');
   },
+  async 'a film in the community'(phone) {
+    await phone.press(/^cancel$/i);
+    await phone.scrollTo('a film', () => phone.shown().some(isVideo));
+    const { ignoreSilentSwitch } = phone.shown().find(isVideo)!.props;
+    const isIos = phone.screen.system === 'ios';
+    if (isIos && ignoreSilentSwitch !== 'obey') phone.report('it plays aloud on a silent iPhone');
+  },
+  async details(phone) {
+    await phone.press('Home');
+    await phone.press('House of Vantar');
+    await phone.see(/^Season/);
+  },
+  'a film': (phone) => watch(phone, '2. Snow on the Banners, Watch'),
+  async 'its settings'(phone) {
+    await phone.press('Picture settings');
+    await phone.see('Fit to screen');
+    await phone.press('Close');
+  },
+  'leaving it': leaveFilm,
+  async search(phone) {
+    await phone.press(/^Search/);
+    const field = await phone.until('the field', () => phone.fields().at(-1));
+    phone.type(field, 'northern');
+    await phone.see(/^Northern Cup Final/);
+  },
+  async 'a live stream that was paused for long'(phone) {
+    await phone.press(/^Northern Cup Final/);
+    await watch(phone, 'Watch live');
+    const { nowPlaying, fallBehind } = phone.native();
+    await phone.until('its name on the lock screen', () => /^Northern/.test(nowPlaying.title));
+    if (nowPlaying.duration) phone.report('the lock screen gives it a length');
+    if (phone.screen.system === 'android') fallBehind(phone.shown().find(isFilm)!);
+  },
+  // The community's film is still there.
+  'a small window': (phone) => phone.native().watchInSmallWindow(),
+  async 'the small window again'(phone) {
+    await phone.native().watchInSmallWindow();
+    await wait(PLAYER_RECOVER_TIMEOUT);
+    await phone.until('the film', () => phone.shown().some(isFilm));
+  },
+  'leaving the stream': leaveFilm,
 };
 
 async function walk(system: System) {
   const phone = await Phone.start(system, origin);
-  const reportRejection = (reason: unknown) =>
-    phone.report(`nobody caught: ${(reason as Error)?.stack ?? reason}`);
-  process.on('unhandledRejection', reportRejection);
   try {
     for (const [step, run] of Object.entries(steps)) {
       phone.step = step;
@@ -110,7 +140,6 @@ async function walk(system: System) {
     phone.report(`${(error as Error).message}. The screen says: ${texts.map(phone.textOf).join(' | ')}`);
   }
   phone.isOn = false;
-  process.off('unhandledRejection', reportRejection);
   return [...phone.faults];
 }
 
@@ -152,7 +181,12 @@ async function startServer() {
 async function run() {
   await startServer();
   const compiling = compile();
-  const faults = [...(await walk('android')), ...(await walk('ios'))];
+  const uncaught = new Set<string>();
+  process.on('unhandledRejection', (reason) => {
+    uncaught.add(`nobody caught: ${(reason as Error)?.stack ?? reason}`);
+  });
+  const faults = (await Promise.all([walk('android'), walk('ios')])).flat();
+  faults.push(...uncaught);
   await compiling;
   for (const fault of faults) console.error(fault);
   // The apps would go on.

@@ -1,6 +1,9 @@
-import { type Answer, answering, define, guard, type Loose, machine, obeying } from './machine.ts';
+import { type Answer, define, guard, isIos, type Loose, machine, modulesOf, obeying } from './machine.ts';
 import { coverScreen, viewConfig } from './views.ts';
 import { lockSide } from './windows.ts';
+
+/** What the lock screen shows. */
+export const nowPlaying: Loose = {};
 
 const PHONE = 1;
 
@@ -24,7 +27,14 @@ class EventEmitter {
     for (const listener of this.listeners.get(name) ?? []) guard(() => listener(...body));
   }
 }
-class NativeModule extends EventEmitter {}
+class NativeModule extends EventEmitter {
+  get ViewPrototypes() {
+    return {};
+  }
+  get __expo_module_name__() {
+    return 'Expo';
+  }
+}
 class SharedObject extends EventEmitter {
   release() {}
 }
@@ -92,12 +102,13 @@ function expoModules(): Record<string, Loose> {
     ExpoLocalization: native({ getLocales: () => [locale] }),
     ExpoDevice: native({ deviceType: PHONE }),
     ExpoApplication: native({
+      applicationName: 'Lanterna',
       applicationId: 'com.example.streaming',
       nativeApplicationVersion: '1.0.0',
       nativeBuildVersion: '1',
-      androidId: 'a1b2c3',
-      getIosIdForVendorAsync: async () => 'A1-B2',
-      getInstallReferrerAsync: async () => '',
+      ...(isIos
+        ? { getIosIdForVendorAsync: async () => 'A1-B2' }
+        : { androidId: 'a1b2c3', getInstallReferrerAsync: async () => '' }),
     }),
     ExpoCrypto: native({
       randomUUID: machine.uuid,
@@ -107,14 +118,21 @@ function expoModules(): Record<string, Loose> {
     ExpoFontLoader: native({ getLoadedFonts: () => [], loadAsync: async () => null }),
     ExpoAsset: native({ downloadAsync: async (uri: string) => uri }),
     ExpoImage: native({ Image: SharedRef }),
-    ExpoMediaControl: obeying(new NativeModule()),
+    ExpoMediaControl: obeying(
+      native({ updateMetadata: async (metadata: Loose) => void Object.assign(nowPlaying, metadata) }),
+    ),
     ExpoSplashScreen: native({
       preventAutoHideAsync: async () => coverScreen(true),
       hide: () => coverScreen(false),
     }),
     FileSystem: native({ FileSystemDirectory }),
     ExpoNotificationPermissionsModule: native({
-      requestPermissionsAsync: async () => ({ status: 'granted' }),
+      requestPermissionsAsync: async () => ({
+        status: 'granted',
+        granted: true,
+        canAskAgain: true,
+        expires: 'never',
+      }),
     }),
     NotificationsServerRegistrationModule: obeying(),
     ExpoNotificationsEmitter: native({
@@ -132,25 +150,14 @@ function expoModules(): Record<string, Loose> {
   };
 }
 
-/** Libraries look for them, and do without. */
-const ABSENT = ['ExpoObserve', 'ExpoAppMetrics', 'ExpoUpdates', 'ExpoGo', 'NativeUnimoduleProxy'];
-
 export function prepareExpo() {
-  const held = expoModules();
-  const modules = new Proxy(held, {
-    get(_, name) {
-      if (typeof name === 'symbol' || ABSENT.includes(name)) return undefined;
-      held[name] ??= native({});
-      return answering(name, held[name]);
-    },
-  });
   define({
     expo: {
       EventEmitter,
       NativeModule,
       SharedObject,
       SharedRef,
-      modules,
+      modules: modulesOf(expoModules(), () => native({})),
       uuidv4: machine.uuid,
       getViewConfig: viewConfig,
     },

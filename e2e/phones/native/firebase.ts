@@ -1,14 +1,14 @@
+import { emit } from './events.ts';
 import { type Loose, later, machine, obeying } from './machine.ts';
 
-type Emit = (name: string, body: unknown) => void;
-
 const APP = '[DEFAULT]';
-const ACCOUNTS = 'identitytoolkit.googleapis.com/v1/accounts:';
+let identityService = 'https:/';
 
-async function ask(path: string, question: object) {
+/** Phones have other names for it than browsers. */
+async function ask(call: string, question: object) {
   const { status, text } = await machine.fetch({
     method: 'POST',
-    url: `${machine.origin}/${path}?key=development`,
+    url: `${identityService}/www.googleapis.com/identitytoolkit/v3/relyingparty/${call}?key=development`,
     headers: [['Content-Type', 'application/json']],
     body: JSON.stringify(question),
   });
@@ -18,7 +18,7 @@ async function ask(path: string, question: object) {
 }
 
 /** Firebase's sign-in over the development server's identity service. Its tokens outlive the walk. */
-function identity(emit: Emit): Record<string, Loose> {
+function identity(): Record<string, Loose> {
   let user: Loose = null;
   let idToken = '';
 
@@ -28,9 +28,9 @@ function identity(emit: Emit): Record<string, Loose> {
       emit('rnfb_auth_id_token_changed', { appName: APP, user });
     });
 
-  async function open(path: string, question: object) {
-    const tokens = await ask(path, { ...question, returnSecureToken: true });
-    const { users } = await ask(`${ACCOUNTS}lookup`, { idToken: tokens.idToken });
+  async function open(call: string, question: object) {
+    const tokens = await ask(call, { ...question, returnSecureToken: true });
+    const { users } = await ask('getAccountInfo', { idToken: tokens.idToken });
     const [{ localId, email = null, emailVerified = false }] = users;
     const providerData = email ? [{ providerId: 'password', uid: email, email }] : [];
     idToken = tokens.idToken;
@@ -41,19 +41,23 @@ function identity(emit: Emit): Record<string, Loose> {
 
   return {
     configureAuthDomain() {},
-    useEmulator() {},
+    useEmulator(_app: string, host: string, port: number) {
+      // The first is what Android's emulators call this machine.
+      identityService = `http://${host.replace('10.0.2.2', 'localhost')}:${port}`;
+    },
     getConstants: () => ({ APP_LANGUAGE: {}, APP_USER: {} }),
     addAuthStateListener: tell,
     addIdTokenListener: tell,
-    signInAnonymously: () => open(`${ACCOUNTS}signUp`, {}),
+    signInAnonymously: () => open('signupNewUser', {}),
     signInWithCredential: (_app: string, _provider: string, email: string, password: string) =>
-      open(`${ACCOUNTS}signInWithPassword`, { email, password }),
+      open('verifyPassword', { email, password }),
     getIdToken: async () => idToken,
   };
 }
 
-export function firebaseModules(emit: Emit): Record<string, Loose> {
-  const configuration = { lastFetchTime: 0, lastFetchStatus: 'success', values: {} };
+export function firebaseModules(): Record<string, Loose> {
+  const values: Record<string, object> = {};
+  const configuration = { lastFetchTime: 0, lastFetchStatus: 'success', values };
   const configured = async () => ({ result: null, constants: configuration });
   return {
     NativeRNFBTurboApp: obeying({
@@ -62,14 +66,16 @@ export function firebaseModules(emit: Emit): Record<string, Loose> {
         FIREBASE_RAW_JSON: '{}',
       }),
     }),
-    NativeRNFBTurboAuth: identity(emit),
+    NativeRNFBTurboAuth: identity(),
     NativeRNFBTurboConfig: {
       getConstants: () => configuration,
-      setDefaults: configured,
+      setDefaults(_app: string, defaults: object) {
+        for (const [key, value] of Object.entries(defaults)) values[key] = { value, source: 'default' };
+        return configured();
+      },
       fetch: configured,
       activate: configured,
     },
-    // The methods of these are looked for by name.
     NativeRNFBTurboAnalytics: { getConstants: () => ({}), logEvent: async () => null },
     NativeRNFBTurboMessaging: {
       getConstants: () => ({ isRegisteredForRemoteNotifications: true }),

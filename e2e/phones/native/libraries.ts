@@ -34,7 +34,7 @@ export function libraryModules(): Record<string, Loose> {
       }),
     },
     RNDeviceInfo: {},
-    SpInAppUpdates: obeying(),
+    ...(!isIos && { SpInAppUpdates: obeying() }),
     ...(isIos && {
       RAEvents: { getConstants: () => ({}) },
       RAAirplayConnectivityContext: { fetchAvAudioSessionRoutes: async () => [] },

@@ -1,7 +1,6 @@
 import { isIos, type Loose, later, machine, obeying } from './machine.ts';
-import { renderer } from './views.ts';
-
-const { width, height, scale } = machine;
+import { nodes } from './views.ts';
+import { windowSize } from './windows.ts';
 
 type Callback = (...results: unknown[]) => void;
 
@@ -9,13 +8,6 @@ const answer =
   (result: unknown): ((done: Callback) => void) =>
   (done) =>
     void later(() => done(result));
-
-function windowSize() {
-  const size = { width, height, scale, fontScale: 1 };
-  if (isIos) return { window: size, screen: size };
-  const pixels = { ...size, width: width * scale, height: height * scale, densityDpi: 160 * scale };
-  return { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels };
-}
 
 const reactNativeVersion = { major: 0, minor: 86, patch: 3 };
 const platform = isIos
@@ -78,7 +70,7 @@ export function reactNativeModules(): Record<string, Loose> {
     NativeAnimatedTurboModule: animated,
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { has: () => true, get: () => () => undefined }),
-    NativeDOMCxx: renderer,
+    NativeDOMCxx: nodes,
     AccessibilityInfo: obeying({ isTouchExplorationEnabled: answer(false) }),
     AccessibilityManager: obeying({ getCurrentVoiceOverState: answer(false) }),
     StatusBarManager: obeying({ getConstants: () => ({ HEIGHT: machine.insets.top }) }),

@@ -49,7 +49,7 @@ function accept(next: View[]) {
   for (const run of followers) run();
 }
 
-function layOut() {
+export function layOut() {
   machine.layOut(roots);
   for (const view of shown.values()) {
     if (!view.props.onLayout) continue;
@@ -80,8 +80,18 @@ const commands: Record<string, (view: View) => void> = {
 
 type Measured = (...numbers: number[]) => void;
 
+export const nodes = {
+  linkRootNode: (rootTag: number, handle: unknown) => ({ rootTag, handle }),
+  measure: (view: View, done: Measured) => later(() => done(...measure(view))),
+  setNativeProps(view: View, props: object) {
+    const live = find(view);
+    if (live) live.props = merge(live.props, props);
+  },
+};
+
 /** Stands for the renderer's half in C++: views are never changed, each change makes a copy. */
-export const renderer = {
+const renderer = {
+  ...nodes,
   unstable_DefaultEventPriority: DEFAULT,
   unstable_DiscreteEventPriority: DISCRETE,
   unstable_ContinuousEventPriority: 8,
@@ -111,20 +121,14 @@ export const renderer = {
     handleEvent = handler;
   },
   dispatchCommand: (view: View, command: string) => later(() => commands[command]?.(view)),
-  setNativeProps(view: View, props: object) {
-    const live = find(view);
-    if (live) live.props = merge(live.props, props);
-  },
   configureNextLayoutAnimation() {},
   setIsJSResponder() {},
-  linkRootNode: (rootTag: number, handle: unknown) => ({ rootTag, handle }),
-  measure: (view: View, done: Measured) => later(() => done(...measure(view))),
 };
 
 /** An unknown prop never reaches a native view, and an event without a registration reaches nobody. */
 export function viewConfig(name: string) {
   const props = machine.propsOf(name);
-  const attributes = Object.fromEntries(props.map((prop) => [prop, true]));
+  const attributes = Object.fromEntries(['onLayout', ...props].map((prop) => [prop, true]));
   const events = props.filter((prop) => /^on[A-Z]/.test(prop));
   return {
     // Expo's name and React Native's.

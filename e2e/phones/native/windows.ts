@@ -1,16 +1,35 @@
-import { isIos, later, machine } from './machine.ts';
-import { find, tell, textOf, viewsNow } from './views.ts';
+import { emit } from './events.ts';
+import { isIos, later, machine, type Side } from './machine.ts';
+import { find, layOut, tell, textOf, viewsNow } from './views.ts';
 
 /** An iPhone shows a second window only inside the first, and none while another one moves. */
 const MOVE_MS = 450;
 const windows = new Map<number, string>();
 let moving = { until: 0, what: '' };
 const LANDSCAPE = 5;
-let side = 'portrait';
+let side: Side = 'portrait';
 
-/** For films the app locks the screen to the other side. */
+export function windowSize() {
+  const { width, height, scale } = machine;
+  const size = { width, height, scale, fontScale: 1 };
+  if (isIos) return { window: size, screen: size };
+  const pixels = { ...size, width: width * scale, height: height * scale, densityDpi: 160 * scale };
+  return { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels };
+}
+
+/** For films the app turns the screen. */
 export async function lockSide(lock: number) {
-  side = lock === LANDSCAPE ? 'landscape' : 'portrait';
+  const next = lock === LANDSCAPE ? 'landscape' : 'portrait';
+  if (next === side) return;
+  side = next;
+  const { width: height, height: width, allInsets } = machine;
+  const insets = allInsets[side];
+  Object.assign(machine, { width, height, insets });
+  layOut();
+  emit('didUpdateDimensions', windowSize());
+  for (const view of viewsNow().filter(({ name }) => name === 'RNCSafeAreaProvider')) {
+    tell(view, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
+  }
 }
 
 const move = (what: string) => {
