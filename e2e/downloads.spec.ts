@@ -3,7 +3,7 @@ import { expect, test } from './viewer.ts';
 // They open the app without a connection.
 test.use({ serviceWorkers: 'allow' });
 
-test('a film that was downloaded goes on without a connection, also when the app is opened again', async ({
+test('a downloaded film goes on where it was left: without a connection, after a new start, and online again', async ({
   page,
   viewer,
   context,
@@ -24,14 +24,28 @@ test('a film that was downloaded goes on without a connection, also when the app
   await viewer.expectFilmToPlay();
   await expect.poll(() => page.evaluate(() => caches.match('/').then(Boolean))).toBe(true);
   await context.setOffline(true);
+  await viewer.jumpTo(0.5);
   await viewer.expectFilmToPlay();
+  const left = (await viewer.filmPosition()) ?? 0;
+  await viewer.pressInPlayer('Go back');
 
+  const goesOn = () => expect.poll(viewer.filmPosition).toBeGreaterThan(left - 6);
   await page.goto('/');
+  // Chromium doesn't tell a page that is opened without a connection.
+  const devtools = await context.newCDPSession(page);
+  const conditions = { latency: 0, downloadThroughput: -1, uploadThroughput: -1 };
+  await devtools.send('Network.overrideNetworkState', { offline: true, ...conditions });
   await viewer.press('Go to downloads');
   await viewer.press('The Last Ferry North, Watch');
-  await viewer.expectFilmToPlay();
+  await goesOn();
   await viewer.pressInPlayer('Go back');
   await menu.click();
   await viewer.press('Delete download');
   await expect(page.getByText('No videos downloaded yet')).toBeVisible();
+
+  await context.setOffline(false);
+  await devtools.send('Network.overrideNetworkState', { offline: false, ...conditions });
+  await viewer.openTab('Home');
+  await viewer.press('Resume');
+  await goesOn();
 });

@@ -67,8 +67,8 @@ test('a reload in mid-film keeps the place, and the browser’s back key leaves 
   await page.reload();
 
   await page.goto(FILM);
-  for (const name of ['Watch', 'Resume']) {
-    await viewer.press(name);
+  for (const _ of ['first', 'second']) {
+    await viewer.press('Watch');
     await expect.poll(viewer.filmPosition).toBeGreaterThan(22);
     await viewer.press('Show or hide the controls');
     await page.goBack();

@@ -7,21 +7,31 @@ test('a newcomer sees the home page and watches a film without an account', asyn
   await viewer.expectFilmToPlay();
 });
 
-test('a film that was left goes on at the same place after a reload', async ({ page, viewer }) => {
-  await viewer.signIn('solo');
-  await viewer.press('Watch');
-  await viewer.expectFilmToPlay();
-  await viewer.pressInPlayer('Pause');
-  for (const _ of [10, 20, 30]) await viewer.pressInPlayer('Forward 10 seconds');
-  await expect.poll(viewer.filmPosition).toBeGreaterThan(30);
-  const left = await viewer.filmPosition();
-  await viewer.pressInPlayer('Go back');
-  await expect(page.getByRole('button', { name: 'Resume' })).toBeVisible();
+for (const hasConnection of [true, false]) {
+  const how = hasConnection ? '' : ' without a connection';
+  test(`a film that was left${how} goes on at the same place after a reload`, async ({
+    page,
+    viewer,
+    context,
+  }) => {
+    await viewer.signIn('solo');
+    await viewer.press('Watch');
+    await viewer.expectFilmToPlay();
+    await viewer.pressInPlayer('Pause');
+    for (const _ of [10, 20, 30]) await viewer.pressInPlayer('Forward 10 seconds');
+    await expect.poll(viewer.filmPosition).toBeGreaterThan(30);
+    const left = await viewer.filmPosition();
+    await context.setOffline(!hasConnection);
+    await viewer.pressInPlayer('Go back');
+    if (!hasConnection) await expect(page.getByText("Oops, seems like you're offline!")).toBeVisible();
+    await context.setOffline(false);
+    await expect(page.getByRole('button', { name: 'Resume' })).toBeVisible();
 
-  await page.reload();
-  await viewer.press('Resume');
-  await expect.poll(viewer.filmPosition).toBeGreaterThan((left ?? 0) - 6);
-});
+    await page.reload();
+    await viewer.press('Resume');
+    await expect.poll(viewer.filmPosition).toBeGreaterThan((left ?? 0) - 6);
+  });
+}
 
 test('a show is found by a few letters, and the episode that was chosen plays', async ({ page, viewer }) => {
   await viewer.signIn('solo');

@@ -23,6 +23,9 @@ export function libraryModules(): Record<string, Loose> {
         for (const key of keys) stored.delete(key);
         later(() => done(null));
       },
+      getAllKeys(done: Callback) {
+        later(() => done(null, [...stored.keys()]));
+      },
     },
     RNCNetInfo: {
       configure() {},

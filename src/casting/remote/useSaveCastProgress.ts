@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { selectStartedBy, selectWhoWatches } from '@/casting/castingReducer';
+import { updateWatchingProgress } from '@/catalogue/continueWatching/actions';
 import { selectAssetWatchingProgress } from '@/catalogue/continueWatching/selectors';
 import { ContentType, ContinueWatchingEvent } from '@/common/asset';
 import { TIME_BREAK_TILL_VIDEO_END } from '@/common/constants';
 import { selectUserManagingProfilesVariant } from '@/core/user/selectors';
 import { cast } from '@/platform/cast';
-import { useUpdateWatchingProgress } from '@/player/progress/useUpdateWatchingProgress';
 import { hasSought } from './commands';
 import { getPlayingItem } from './mediaStatus';
 import type { ChromecastAsset } from './useChromecastAsset';
@@ -29,7 +29,7 @@ export function useSaveCastProgress(title: ChromecastAsset) {
   const { getState } = useStore<Store>();
   const startedBy = useSelector(selectStartedBy);
   const isChoosingProfile = useSelector(selectUserManagingProfilesVariant) !== undefined;
-  const updateProgress = useUpdateWatchingProgress();
+  const dispatch = useDispatch();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once another profile is chosen, it is too late to save
   useEffect(() => {
@@ -48,7 +48,7 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       const finished = currentSecond >= duration - TIME_BREAK_TILL_VIDEO_END;
       const { id: assetUuid, parentId, rootId } = asset;
       const continueWatchingItem = { assetUuid, parentId, rootId, currentSecond, finished, event };
-      updateProgress({ continueWatchingItem, frames });
+      dispatch(updateWatchingProgress.request({ continueWatchingItem, frames }));
     }
 
     const unsubscribe = cast.streamPosition.subscribe(() => {
@@ -66,5 +66,5 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       unsubscribe();
       save(ContinueWatchingEvent.CLOSED);
     };
-  }, [asset, content, frames, startedBy, isChoosingProfile, getState, updateProgress]);
+  }, [asset, content, frames, startedBy, isChoosingProfile, getState, dispatch]);
 }

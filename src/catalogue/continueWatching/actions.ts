@@ -1,13 +1,13 @@
 import type { Frame } from '@/common/asset';
 import { createAsyncAction } from '@/core/store/asyncAction';
 import { createAction } from '@/core/store/createAction';
+import type { Place } from './places';
 import type { ContinueWatchingItem } from './records';
+import type { ContinueWatchingState } from './reducer';
 
 export interface ProgressUpdate {
   continueWatchingItem: ContinueWatchingItem;
   frames?: Frame[];
-  /** Names the sender in the report of a failure. */
-  source?: string;
 }
 
 export const fetchContinueWatching = createAsyncAction<void, ContinueWatchingItem[]>(
@@ -16,8 +16,16 @@ export const fetchContinueWatching = createAsyncAction<void, ContinueWatchingIte
 export const fetchContinueWatchingItem = createAsyncAction<string, ContinueWatchingItem>(
   'FETCH_CONTINUE_WATCHING_ITEM',
 );
+/** The viewer is there now; in the end, what the backend has of it. */
 export const updateWatchingProgress = createAsyncAction<ProgressUpdate, ContinueWatchingItem>(
   'UPDATE_WATCHING_PROGRESS',
 );
-/** The backend knows this place, which was asked to be saved. */
-export const progressArrived = createAction<ContinueWatchingItem>('WATCHING_PROGRESS_ARRIVED');
+
+export const placeLeft = createAction<Place>('PLACE_LEFT');
+/** The backend needn't hear of it any more. */
+export const placeSettled = createAction<Place>('PLACE_SETTLED');
+/** What the device has kept from before the app's start. */
+export const placesRecalled =
+  createAction<Pick<ContinueWatchingState, 'lastList' | 'places'>>('PLACES_RECALLED');
+/** Sends all places of a film or a show. */
+export const sendPlaces = createAsyncAction<string>('SEND_PLACES');

@@ -16,6 +16,14 @@ export interface ContinueWatchingItem {
 
 export type ContinueWatchingMap = Record<string, ContinueWatchingItem>;
 
-export function shouldAddContinueWatchingItemToState(item: ContinueWatchingItem | undefined) {
-  return typeof item?.currentSecond === 'number' && item.currentSecond > 0 && !item.finished;
+/** The film or the show. */
+export const titleOf = ({ rootId, assetUuid }: ContinueWatchingItem) => rootId ?? assetUuid;
+
+export const isHalfWatched = (item?: ContinueWatchingItem): item is ContinueWatchingItem =>
+  typeof item?.currentSecond === 'number' && item.currentSecond > 0 && !item.finished;
+
+/** Of a show only the episode that was watched last counts. */
+export function layOver(held: ContinueWatchingMap = {}, item: ContinueWatchingItem): ContinueWatchingMap {
+  const others = Object.entries(held).filter(([, other]) => titleOf(other) !== titleOf(item));
+  return { ...Object.fromEntries(others), [item.assetUuid]: item };
 }

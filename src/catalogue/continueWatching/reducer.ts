@@ -1,64 +1,45 @@
 import type { UnknownAction } from 'redux';
-import { ContinueWatchingEvent } from '@/common/asset';
 import { viewerChanged } from '@/core/user/actions';
 import {
   fetchContinueWatching,
   fetchContinueWatchingItem,
-  progressArrived,
+  placesRecalled,
   updateWatchingProgress,
 } from './actions';
-import type { ContinueWatchingItem, ContinueWatchingMap } from './records';
+import { type Place, reducePlaces } from './places';
+import { type ContinueWatchingMap, layOver } from './records';
 
 export interface ContinueWatchingState {
-  /** Absent, never empty, while nothing is half watched. */
+  /** What the backend has of whoever watches. Absent, never empty, while nothing is half watched. */
   continueWatchingData?: ContinueWatchingMap;
-  /** Places that the backend may not know yet, the newest last. */
-  unsaved?: ContinueWatchingMap;
+  /** From before the app's start: without a connection nobody can choose a profile, nor load its list. */
+  lastList?: { account: string; profile: string; items?: ContinueWatchingMap };
+  /** What the backend doesn't have yet, of everybody who has watched on this device. */
+  places: Place[];
 }
 
 export function continueWatchingReducer(
-  state: ContinueWatchingState = {},
+  state: ContinueWatchingState = { places: [] },
   action: UnknownAction,
 ): ContinueWatchingState {
-  const { continueWatchingData: held, unsaved } = state;
+  const { continueWatchingData: held } = state;
   if (fetchContinueWatching.success.match(action)) {
     const items = action.payload.map((item) => [item.assetUuid, item]);
-    return { unsaved, continueWatchingData: items.length ? Object.fromEntries(items) : undefined };
+    return { ...state, continueWatchingData: items.length ? Object.fromEntries(items) : undefined };
   }
   if (fetchContinueWatchingItem.success.match(action)) {
     const item = action.payload;
     return { ...state, continueWatchingData: { ...held, [item.assetUuid]: item } };
   }
   if (updateWatchingProgress.success.match(action)) {
-    const item = { ...action.payload, createdAt: Date.now() };
-    const others = omitContinueWatchingItemsInState(state, item);
-    return { ...state, continueWatchingData: { ...others, [item.assetUuid]: item } };
+    const createdAt = Math.max(Date.now(), action.payload.createdAt ?? 0);
+    return { ...state, continueWatchingData: layOver(held, { ...action.payload, createdAt }) };
   }
-  if (updateWatchingProgress.request.match(action)) {
-    const { continueWatchingItem: item } = action.payload;
-    const { [item.assetUuid]: before, ...others } = unsaved ?? {};
-    const isNext = item.event === ContinueWatchingEvent.NEXT_INITIALIZED;
-    const newest = { ...((isNext && before) || item), createdAt: Date.now() };
-    return { ...state, unsaved: { ...others, [item.assetUuid]: newest } };
+  if (viewerChanged.match(action)) {
+    const { places, lastList } = state;
+    return action.payload === 'account' ? { places } : { places, lastList };
   }
-  if (progressArrived.match(action)) {
-    const { [action.payload.assetUuid]: newest, ...others } = unsaved ?? {};
-    // A newer place of the title may still be on its way.
-    return newest?.currentSecond === action.payload.currentSecond ? { ...state, unsaved: others } : state;
-  }
-  // A plan says what may be watched, not how far it was.
-  if (viewerChanged.match(action)) return action.payload === 'plan' ? { unsaved } : {};
-  return state;
-}
-
-/** Without what the new item replaces: the same asset, its show and the show's other episodes. */
-export function omitContinueWatchingItemsInState(
-  { continueWatchingData = {} }: ContinueWatchingState,
-  { assetUuid, rootId }: ContinueWatchingItem,
-): ContinueWatchingMap {
-  const others = Object.entries(continueWatchingData).filter(
-    ([, held]) =>
-      held.assetUuid !== assetUuid && !(rootId && (held.assetUuid === rootId || held.rootId === rootId)),
-  );
-  return Object.fromEntries(others);
+  const places = reducePlaces(state.places, action);
+  if (placesRecalled.match(action)) return { ...state, lastList: action.payload.lastList, places };
+  return places === state.places ? state : { ...state, places };
 }

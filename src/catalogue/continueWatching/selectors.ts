@@ -1,32 +1,101 @@
+import { createSelector } from 'reselect';
 import { type Asset, AssetType, ContinueWatchingEvent } from '@/common/asset';
-import type { ContinueWatchingItem } from './records';
+import type { SettingsState } from '@/core/settings/records';
+import { selectIsOnline } from '@/core/settings/selectors';
+import type { UserState } from '@/core/user/records';
+import { selectCurrentProfileUuid, selectIsAnonymous, selectProfiles } from '@/core/user/selectors';
+import { selectAccount, selectIsViewerKnown } from '@/core/user/viewer';
+import type { Place } from './places';
+import { type ContinueWatchingItem, layOver, titleOf } from './records';
 import type { ContinueWatchingState } from './reducer';
 
 interface WithContinueWatching {
   continueWatching: ContinueWatchingState;
+  user: UserState;
 }
 
-export const selectContinueWatching = (state: WithContinueWatching) =>
-  state.continueWatching.continueWatchingData;
+/** Those of everybody who has watched on this device. */
+export const selectPlaces = ({ continueWatching }: WithContinueWatching) => continueWatching.places;
 
-/** Where the viewer was last, as long as the backend may not know it. Where the next episode was left only it knows. */
-export function selectUnsavedProgress({ continueWatching }: WithContinueWatching, assetId: string) {
-  const item = continueWatching.unsaved?.[assetId];
-  return item?.event === ContinueWatchingEvent.NEXT_INITIALIZED ? undefined : item;
+const selectLastList = ({ continueWatching: { lastList }, user }: WithContinueWatching) =>
+  lastList?.account === selectAccount({ user }) ? lastList : undefined;
+
+/** Whose a place is that is left now. */
+export function selectOwner(state: WithContinueWatching): Pick<Place, 'account' | 'profile' | 'isGuess'> {
+  const account = selectAccount(state);
+  return selectIsViewerKnown(state)
+    ? { account, profile: selectCurrentProfileUuid(state) }
+    : { account, profile: selectLastList(state)?.profile, isGuess: true };
+}
+
+const selectList = (state: WithContinueWatching) =>
+  selectIsViewerKnown(state) ? state.continueWatching.continueWatchingData : selectLastList(state)?.items;
+
+/** What the device is to keep for a start without a connection. */
+export function selectLoadedList(state: WithContinueWatching): ContinueWatchingState['lastList'] {
+  const profile = selectCurrentProfileUuid(state);
+  return profile ? { account: selectAccount(state), profile, items: selectList(state) } : undefined;
+}
+
+const selectOwnPlaces = createSelector(
+  [
+    selectPlaces,
+    (state: WithContinueWatching) => selectOwner(state).account,
+    (state: WithContinueWatching) => selectOwner(state).profile,
+  ],
+  (places, account, profile) =>
+    places.filter((place) => place.account === account && place.profile === profile),
+);
+
+/** A guess may never be sent, and so never be compared with what comes from other devices. */
+const isOnTop = ({ isGuess, createdAt }: Place, saved?: ContinueWatchingItem) =>
+  !isGuess || createdAt >= (saved?.createdAt ?? 0);
+
+const selectAllProgress = createSelector([selectList, selectOwnPlaces], (list, places) => {
+  const findSaved = (place: Place) =>
+    Object.values(list ?? {}).find((item) => titleOf(item) === titleOf(place));
+  return places.filter((place) => isOnTop(place, findSaved(place))).reduce(layOver, list);
+});
+
+/** What the viewer has begun; nothing rather than an empty map. */
+export const selectContinueWatching = (state: WithContinueWatching) =>
+  selectIsAnonymous(state) ? undefined : selectAllProgress(state);
+
+/** Where the viewer was last, as long as the backend doesn't know it. Where the next episode was left only it knows. */
+export const selectUnsentPlace = (state: WithContinueWatching, assetId: string) =>
+  selectOwnPlaces(state).findLast(
+    ({ assetUuid, event }) => assetUuid === assetId && event !== ContinueWatchingEvent.NEXT_INITIALIZED,
+  );
+
+/** How far the viewer has come in a film or an episode. */
+export function selectProgress(
+  state: WithContinueWatching,
+  assetId: string,
+): ContinueWatchingItem | undefined {
+  if (selectIsAnonymous(state)) return undefined;
+  const saved = selectList(state)?.[assetId];
+  const left = selectUnsentPlace(state, assetId);
+  return left && isOnTop(left, saved) ? left : saved;
 }
 
 export const selectAssetWatchingProgress =
   (asset: Asset | undefined) =>
   (state: WithContinueWatching): ContinueWatchingItem | undefined => {
-    const { continueWatchingData: held = {}, unsaved = {} } = state.continueWatching;
     if (asset?.type === AssetType.MOVIE || asset?.type === AssetType.EPISODE) {
-      return selectUnsavedProgress(state, asset.id) ?? held[asset.id];
+      return selectProgress(state, asset.id);
     }
     if (asset?.type !== AssetType.SHOW) return undefined;
-    const isOfShow = ({ rootId, assetUuid }: ContinueWatchingItem) =>
-      rootId === asset.id || assetUuid === asset.id;
-    const saved = Object.values(held).find(isOfShow);
-    const left = Object.values(unsaved).findLast(isOfShow);
-    // A save that was given up for the next episode's stays among the unsaved ones.
-    return Number(left?.createdAt) > (saved?.createdAt ?? 0) ? left : saved;
+    return Object.values(selectContinueWatching(state) ?? {}).find((item) => titleOf(item) === asset.id);
   };
+
+/** Those of the account, each with the profile to whose record it goes: a guess needs an account with a single one. */
+export function selectPlacesToSend(state: WithContinueWatching & { settings: SettingsState }): Place[] {
+  if (!selectIsOnline(state)) return [];
+  const account = selectAccount(state);
+  const [profile, ...others] = selectProfiles(state) ?? [];
+  return selectPlaces(state).flatMap((place) => {
+    if (place.account !== account) return [];
+    if (!place.isGuess) return place;
+    return profile && !others.length ? { ...place, profile: profile.uuid } : [];
+  });
+}

@@ -1,17 +1,24 @@
 import { createStore } from '@/app/store';
 import { ContinueWatchingEvent } from '@/common/asset';
-import { setCurrentProfile, setFirebaseUser, viewerChanged } from '@/core/user/actions';
+import { setAppOnline } from '@/core/settings/actions';
+import { setCurrentProfile, setFirebaseUser, setUserProfiles, viewerChanged } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
+import { deviceStorage } from '@/platform/storage';
+import { fakeStorage } from '@/platform/storage/fake';
 import { films } from '../../../dev-server/data/films';
 import { connectBackend } from '../../../dev-server/testAdapter';
 import { fetchContinueWatching, updateWatchingProgress } from './actions';
-import { selectAssetWatchingProgress } from './selectors';
+import type { ContinueWatchingItem } from './records';
+import { selectAssetWatchingProgress, selectContinueWatching } from './selectors';
 
 const backend = connectBackend();
 const [first, second] = films.map(({ id }) => id) as [string, string];
-const settle = () => jest.advanceTimersByTimeAsync(30);
+const SAVES = 'POST /favorites/watching/:id';
+const MINUTE = 60_000;
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+const settle = () => pass(30);
 
 const profile = (uuid: string): Profile => ({
   uuid,
@@ -21,116 +28,338 @@ const profile = (uuid: string): Profile => ({
   defaultProfile: false,
   playbackSettings: {},
 });
+const anna = profile('profile-anna');
+const marek = profile('profile-marek');
 
-function start() {
-  backend.reset();
-  fakeIdentity.reset();
-  fakeIdentity.signIn({ uid: 'viewer-family' });
+const episode = (order: number) => ({
+  assetUuid: `tidewrack-s1e${order}`,
+  rootId: 'tidewrack',
+  parentId: 'tidewrack-s1',
+});
+
+/** The app, from its start on. */
+function open(isOnline = true) {
   const store = createStore();
-  store.dispatch(setFirebaseUser(identity.currentUser() ?? undefined));
-  const enter = (uuid: string) => store.dispatch(setCurrentProfile.success(profile(uuid)));
-  enter('profile-anna');
-  const save = (
-    assetUuid: string,
+  store.dispatch(setAppOnline(isOnline));
+  const signIn = (uid = 'viewer-family') => {
+    fakeIdentity.signIn({ uid });
+    store.dispatch(setFirebaseUser(identity.currentUser() ?? undefined));
+  };
+  signIn();
+  const leave = (
+    title: string | Partial<ContinueWatchingItem>,
     currentSecond: number,
     event: ContinueWatchingEvent = ContinueWatchingEvent.PROGRESSED,
-  ) =>
-    store.dispatch(
-      updateWatchingProgress.request({
-        continueWatchingItem: { assetUuid, currentSecond, event },
-      }),
-    );
-  const held = () => Object.keys(store.getState().continueWatching.continueWatchingData ?? {});
-  const places = () => {
-    const held = store.getState().continueWatching.continueWatchingData ?? {};
-    return Object.fromEntries(Object.entries(held).map(([id, { currentSecond }]) => [id, currentSecond]));
+  ) => {
+    const item = typeof title === 'string' ? { assetUuid: title } : title;
+    const continueWatchingItem = { assetUuid: '', ...item, currentSecond, event };
+    store.dispatch(updateWatchingProgress.request({ continueWatchingItem }));
   };
-  const sent = () =>
-    backend.received.requests.map(({ path, profileId }) => `${path.split('/').pop()} ${profileId}`);
-  return { store, enter, save, held, places, sent };
+  return {
+    store,
+    signIn,
+    leave,
+    enter: (chosen: Profile) => {
+      store.dispatch(viewerChanged('profile'));
+      store.dispatch(setCurrentProfile.success(chosen));
+      store.dispatch(fetchContinueWatching.request());
+    },
+    connect: (connected: boolean) => store.dispatch(setAppOnline(connected)),
+    /** What the client shows. */
+    places: () =>
+      Object.fromEntries(
+        Object.values(selectContinueWatching(store.getState()) ?? {}).map((item) => [
+          item.assetUuid,
+          item.currentSecond,
+        ]),
+      ),
+    placeIn: (id: string, type: 'MOVIE' | 'SHOW' | 'EPISODE' = 'MOVIE') =>
+      selectAssetWatchingProgress({ id, name: id, type })(store.getState())?.currentSecond,
+  };
 }
 
-beforeEach(() => jest.useFakeTimers());
+/** The app of a viewer who has chosen a profile. */
+function start() {
+  const app = open();
+  app.enter(anna);
+  return app;
+}
+
+const sent = () =>
+  backend.received.requests
+    .filter(({ method }) => method === 'POST')
+    .map(({ path, profileId, body }) =>
+      [path.split('/').pop(), (body as ContinueWatchingItem).currentSecond, profileId?.slice(8)].join(' '),
+    );
+
+/** Another device's, a minute ago unless said otherwise. */
+function watchElsewhere(item: ContinueWatchingItem, createdAt = Date.now() - MINUTE) {
+  const library = { watchlist: [], ratings: {}, watching: {}, ...backend.state.libraries[anna.uuid] };
+  const stored = {
+    finished: false,
+    event: 'PROGRESSED',
+    ...item,
+    createdAt: new Date(createdAt).toISOString(),
+  };
+  backend.state.libraries[anna.uuid] = {
+    ...library,
+    watching: { ...library.watching, [item.assetUuid]: stored },
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  backend.reset();
+  fakeIdentity.reset();
+  fakeStorage.deviceItems.clear();
+});
 afterEach(() => jest.useRealTimers());
 
-test('a save waits for the one before, and the last one is stored last', async () => {
-  const { save, held, sent } = start();
-  backend.fail('POST /favorites/watching/:id', { delay: 10, times: 1 });
-  save(first, 100);
-  save(second, 200);
-  save(first, 300);
+test('places are sent one after the other, and the last one is stored last', async () => {
+  const { leave, places } = start();
+  backend.fail(SAVES, { delay: 10, times: 1 });
+  leave(first, 100);
+  leave(second, 200);
+  leave(first, 300);
   await settle();
-  expect(sent()).toEqual([first, second, first].map((id) => `${id} profile-anna`));
-  expect(held()).toEqual([second, first]);
+  expect(sent()).toEqual([`${first} 100 anna`, `${second} 200 anna`, `${first} 300 anna`]);
+  expect(places()).toEqual({ [second]: 200, [first]: 300 });
 });
 
-test('a save that hasn’t left when the profile changes is sent for nobody', async () => {
-  const { enter, save, held, sent } = start();
-  const release = fakeIdentity.hold();
-  save(first, 100);
-  save(first, 200);
-  await settle();
-  enter('profile-marek');
-  release();
-  await settle();
-  expect(sent()).toEqual([]);
-  expect(held()).toEqual([]);
-
-  save(second, 50);
-  await settle();
-  expect(sent()).toEqual([`${second} profile-marek`]);
-});
-
-test('a place counts as soon as it is to be saved, until the backend knows it', async () => {
-  const { store, save, places } = start();
-  const placeOf = (id: string) =>
-    selectAssetWatchingProgress({ id, name: id, type: 'MOVIE' })(store.getState())?.currentSecond;
-  backend.fail('POST /favorites/watching/:id', { delay: 10 });
-  save(first, 100);
-  save(first, 200);
-  save(second, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
-  expect([placeOf(first), placeOf(second)]).toEqual([200, undefined]);
-  await jest.advanceTimersByTimeAsync(15);
-  expect([places()[first], placeOf(first)]).toEqual([100, 200]);
+test('a place counts at once, and until the backend has taken it', async () => {
+  const { store, leave, placeIn } = start();
+  backend.fail(SAVES, { delay: 10 });
+  leave(first, 100);
+  leave(first, 200);
+  leave(second, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
+  expect([placeIn(first), placeIn(second)]).toEqual([200, undefined]);
+  await pass(15);
+  expect(placeIn(first)).toBe(200);
 
   store.dispatch(viewerChanged('plan'));
-  expect(placeOf(first)).toBe(200);
+  expect(placeIn(first)).toBe(200);
   await settle();
   store.dispatch(fetchContinueWatching.success([{ assetUuid: first, currentSecond: 300 }]));
-  expect(placeOf(first)).toBe(300);
+  expect(placeIn(first)).toBe(300);
 });
 
 test('the next episode keeps the place where it was left', async () => {
-  const { save, places } = start();
-  save(first, 300);
+  const { leave, places } = start();
+  leave(first, 300);
   await settle();
-  save(first, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
-  save(second, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
+  leave(first, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
+  leave(second, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
   await settle();
   expect(places()).toEqual({ [first]: 300, [second]: 1 });
 });
 
-test('a save that fails is repeated until it arrives or a newer one comes, but for nobody else', async () => {
-  const { enter, save, sent, places } = start();
-  backend.fail('POST /favorites/watching/:id', { status: 503, times: 3 });
-  save(first, 100);
-  await jest.advanceTimersByTimeAsync(5000);
-  save(second, 20);
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(places()).toEqual({ [first]: 100, [second]: 20 });
+test('a show goes on with the episode that was left last, whether or not the backend knows', () => {
+  const { store, connect, leave } = start();
+  const goesOnWith = () =>
+    selectAssetWatchingProgress({ id: 'tidewrack', name: 'Tidewrack', type: 'SHOW' })(store.getState());
+  connect(false);
+  leave(episode(2), 60);
+  leave(episode(1), 590);
+  expect(goesOnWith()).toMatchObject({ ...episode(1), currentSecond: 590 });
+  leave(episode(2), 1, ContinueWatchingEvent.NEXT_INITIALIZED);
+  expect(goesOnWith()).toMatchObject({ ...episode(2), currentSecond: 60 });
+});
 
-  backend.fail('POST /favorites/watching/:id', { noAnswer: true, times: 1 });
-  save(first, 200);
+test('what is left without a connection is sent when it is back, also after the app was closed', async () => {
+  const before = start();
+  before.connect(false);
+  before.leave(first, 100);
+  await pass(MINUTE);
+  expect([sent(), before.placeIn(first)]).toEqual([[], 100]);
+  before.connect(true);
   await settle();
-  save(first, 150);
-  await settle();
-  expect(places()).toMatchObject({ [first]: 150 });
+  expect(sent()).toEqual([`${first} 100 anna`]);
 
-  backend.fail('POST /favorites/watching/:id', { noAnswer: true, times: 1 });
-  save(second, 40);
+  before.connect(false);
+  before.leave(second, 200);
   await settle();
-  const before = sent().length;
-  enter('profile-marek');
-  await jest.advanceTimersByTimeAsync(120_000);
-  expect(sent()).toHaveLength(before);
+  const after = open(false);
+  await settle();
+  expect(after.places()).toEqual({ [first]: 100, [second]: 200 });
+  after.connect(true);
+  await settle();
+  expect(sent().slice(1)).toEqual([`${second} 200 anna`]);
+  await settle();
+  expect(await deviceStorage.getItems('place.')).toEqual([]);
+});
+
+test('places that fail are tried again and hold up no other title; those refused for good end', async () => {
+  const { leave, placeIn } = start();
+  for (const status of [503, 401, 408]) backend.fail(SAVES, { status, times: 1 });
+  leave(episode(1), 590);
+  leave(episode(2), 20);
+  await settle();
+  leave(first, 100);
+  await pass(2 * MINUTE);
+  expect(
+    sent()
+      .filter((place) => place.startsWith(first))
+      .at(-1),
+  ).toBe(`${first} 100 anna`);
+  expect(sent().slice(-2)).toEqual(['tidewrack-s1e1 590 anna', 'tidewrack-s1e2 20 anna']);
+
+  backend.fail(SAVES, { status: 404, times: 1 });
+  leave(first, 200);
+  await settle();
+  expect(placeIn(first)).toBe(100);
+});
+
+describe('another device', () => {
+  const away = async (app: ReturnType<typeof start>, leave: () => void, elsewhere: () => void) => {
+    app.connect(false);
+    leave();
+    await pass(10 * MINUTE);
+    elsewhere();
+    app.connect(true);
+    await settle();
+  };
+
+  test('that was there later is followed', async () => {
+    const app = start();
+    await away(
+      app,
+      () => app.leave(first, 100),
+      () => watchElsewhere({ assetUuid: first, currentSecond: 400 }),
+    );
+    expect([sent(), app.placeIn(first)]).toEqual([[], 400]);
+  });
+
+  test('that was there earlier isn’t, unless it was far ahead of a film that began from 0', async () => {
+    const app = start();
+    const earlier = (currentSecond: number) => () =>
+      watchElsewhere({ assetUuid: first, currentSecond }, Date.now() - 20 * MINUTE);
+    await away(app, () => app.leave(first, 100), earlier(900));
+    expect(sent()).toEqual([`${first} 100 anna`]);
+    await away(app, () => app.leave(first, 80), earlier(900));
+    expect([sent().length, app.placeIn(first)]).toEqual([1, 900]);
+  });
+
+  test('keeps its later episode, though an earlier one was left here', async () => {
+    const app = start();
+    const later = { ...episode(4), currentSecond: 40 };
+    await away(
+      app,
+      () => app.leave(episode(1), 300),
+      () => watchElsewhere(later),
+    );
+    expect([sent(), app.placeIn('tidewrack', 'SHOW')]).toEqual([[], 40]);
+  });
+
+  test('isn’t mistaken for this one: the backend dates places by their arrival', async () => {
+    const app = start();
+    await away(
+      app,
+      () => {
+        app.leave(episode(1), 590);
+        app.leave(episode(2), 1, ContinueWatchingEvent.NEXT_INITIALIZED);
+        app.leave(episode(2), 30);
+      },
+      () => backend.fail(SAVES, { delay: 10 }),
+    );
+    expect(sent()).toEqual(['tidewrack-s1e1 590 anna', 'tidewrack-s1e2 30 anna']);
+  });
+});
+
+describe('a place belongs to who left it', () => {
+  test('and goes to no other profile’s record, nor to another account’s', async () => {
+    const { enter, leave, places, store, signIn, connect } = start();
+    const release = fakeIdentity.hold();
+    leave(first, 100);
+    await settle();
+    enter(marek);
+    expect(places()).toEqual({});
+    release();
+    await settle();
+    leave(first, 50);
+    await settle();
+    expect(sent()).toEqual([`${first} 100 anna`, `${first} 50 marek`]);
+    expect(places()).toEqual({ [first]: 50 });
+
+    connect(false);
+    leave(second, 70);
+    store.dispatch(viewerChanged('account'));
+    signIn('viewer-solo');
+    connect(true);
+    await settle();
+    expect(await deviceStorage.getItem('lastList')).toBeNull();
+    expect([sent().length, places()]).toEqual([2, {}]);
+    signIn();
+    await settle();
+    expect(sent().slice(2)).toEqual([`${second} 70 marek`]);
+  });
+
+  test.each([
+    { of: 'its only profile', profiles: [anna], expected: [`${first} 200 anna`] },
+    { of: 'one of several profiles, which only this device goes by', profiles: [anna, marek], expected: [] },
+  ])('also after a start without a connection: $of', async ({ profiles, expected }) => {
+    watchElsewhere({ assetUuid: first, currentSecond: 100 });
+    start();
+    await settle();
+    const flight = open(false);
+    await settle();
+    expect(flight.placeIn(first)).toBe(100);
+    flight.leave(first, 200);
+    await settle();
+
+    const after = open();
+    await settle();
+    expect([after.placeIn(first), sent()]).toEqual([200, []]);
+    after.store.dispatch(setUserProfiles(profiles));
+    await settle();
+    expect(sent()).toEqual(expected);
+    const placeOf = async (chosen: Profile) => {
+      after.enter(chosen);
+      await settle();
+      return after.placeIn(first);
+    };
+    expect([await placeOf(marek), await placeOf(anna)]).toEqual([undefined, 200]);
+    watchElsewhere({ assetUuid: first, currentSecond: 300 }, Date.now() + MINUTE);
+    expect(await placeOf(anna)).toBe(300);
+  });
+
+  test('and isn’t shown to anonymous viewers', async () => {
+    const { store, leave, placeIn, places } = open();
+    fakeIdentity.signIn({ provider: 'anonymous' });
+    store.dispatch(setFirebaseUser(identity.currentUser() ?? undefined));
+    leave(first, 100);
+    expect([placeIn(first), places()]).toEqual([undefined, {}]);
+    await settle();
+    expect([placeIn(first), places()]).toEqual([undefined, {}]);
+  });
+});
+
+test('two windows keep their places side by side, for three months at most', async () => {
+  const windows = [start(), start()] as const;
+  await settle();
+  for (const { connect } of windows) connect(false);
+  windows[0].leave(first, 100);
+  windows[1].leave(second, 200);
+  await settle();
+  const later = open(false);
+  await settle();
+  expect(later.places()).toEqual({ [first]: 100, [second]: 200 });
+
+  await pass(100 * 24 * 60 * MINUTE);
+  const muchLater = open(false);
+  await settle();
+  expect([muchLater.places(), await deviceStorage.getItems('place.')]).toEqual([{}, []]);
+});
+
+test('a device that keeps nothing ends no watcher', async () => {
+  const broken = jest.fn().mockRejectedValue(new Error('The disk is full'));
+  const spies = (['getItem', 'getItems', 'setItem', 'removeItem'] as const).map((name) =>
+    jest.spyOn(deviceStorage, name).mockImplementation(broken),
+  );
+  const { leave, placeIn } = start();
+  leave(first, 100);
+  await settle();
+  leave(first, 200);
+  await settle();
+  expect([sent().length, placeIn(first)]).toEqual([2, 200]);
+  for (const spy of spies) spy.mockRestore();
 });

@@ -1,27 +1,22 @@
-import type { Action, UnknownAction } from 'redux';
-import { delay, fork, race, take, takeEvery } from 'redux-saga/effects';
-import { selectAssets } from '@/catalogue/assets/selectors';
-import { updateContinueWatchingCollection } from '@/catalogue/collections/actions';
-import type { Asset } from '@/common/asset';
+import { fork, takeEvery } from 'redux-saga/effects';
 import { DataType } from '@/common/asset';
-import { pauseAfter } from '@/common/pauseAfter';
-import { isRefusedForGood } from '@/core/api/isRefusedForGood';
-import { captureError, Severity } from '@/core/errors/captureError';
+import { setAppOnline } from '@/core/settings/actions';
 import { call, put, select } from '@/core/store/effects';
-import { inOrder, leading, watch } from '@/core/store/watch';
-import { viewerChanged } from '@/core/user/actions';
+import { leading, watch } from '@/core/store/watch';
+import { fetchUserProfiles, setFirebaseUser, setUserProfiles, viewerChanged } from '@/core/user/actions';
 import {
   fetchContinueWatching,
   fetchContinueWatchingItem,
-  type ProgressUpdate,
-  progressArrived,
+  placeLeft,
+  placesRecalled,
+  sendPlaces,
   updateWatchingProgress,
 } from './actions';
-import { type ContinueWatchingItem, shouldAddContinueWatchingItemToState } from './records';
-import { getAssetWatchingProgress, getContinueWatching, sendWatchingProgress } from './service';
-
-/** How long a progress update that doesn't arrive may hold up the next one of its film or show. */
-const UPDATE_PATIENCE = 10_000;
+import { keepOnDevice } from './keepOnDevice';
+import { isHalfWatched, titleOf } from './records';
+import { selectContinueWatching, selectOwner, selectPlacesToSend } from './selectors';
+import { watchSending } from './sendPlaces';
+import { getAssetWatchingProgress, getContinueWatching } from './service';
 
 export const watchContinueWatching = watch(fetchContinueWatching, {
   take: leading,
@@ -29,7 +24,7 @@ export const watchContinueWatching = watch(fetchContinueWatching, {
   report: 'saga/fetchContinueWatchingSaga',
   *run() {
     const items = yield* call(getContinueWatching);
-    yield* put(fetchContinueWatching.success(items.filter(shouldAddContinueWatchingItemToState)));
+    yield* put(fetchContinueWatching.success(items.filter(isHalfWatched)));
   },
 });
 
@@ -39,65 +34,26 @@ const watchItem = watch(fetchContinueWatchingItem, {
   report: 'saga/fetchContinueWatchingItemSaga',
   *run(assetId) {
     const item = yield* call(getAssetWatchingProgress, assetId);
-    if (shouldAddContinueWatchingItemToState(item)) yield* put(fetchContinueWatchingItem.success(item));
+    if (isHalfWatched(item)) yield* put(fetchContinueWatchingItem.success(item));
   },
 });
 
-const reportUpdate = ({ source = 'saga/updateWatchingProgress', ...payload }: ProgressUpdate) => ({
-  source,
-  extra: { payload },
-});
-
-const watchUpdates = watch(updateWatchingProgress, {
-  take: inOrder(({ continueWatchingItem: { rootId, assetUuid } }) => rootId ?? assetUuid, UPDATE_PATIENCE),
-  id: ({ continueWatchingItem }) => continueWatchingItem.assetUuid,
-  report: reportUpdate,
-  *run(update) {
-    const asset = yield* select(selectWatchedAsset, update.continueWatchingItem);
-    const item = yield* saveAtLast(update);
-    if (!item) return;
-    yield* put(updateWatchingProgress.success(item));
-    yield* put(progressArrived(update.continueWatchingItem));
-    if (asset && shouldAddContinueWatchingItemToState(item)) {
-      yield* put(updateContinueWatchingCollection({ ...asset, currentSecond: item.currentSecond }));
-    }
-  },
-});
-
-/** Again and again, unless the backend refuses it for good or a newer place of the same title takes its turn. */
-function* saveAtLast(update: ProgressUpdate) {
-  const isNewer = (action: Action) => {
-    const next: UnknownAction = { ...action };
-    return updateWatchingProgress.request.match(next) && isSameTitle(next.payload, update);
-  };
-
-  for (let failures = 1; ; failures++) {
-    try {
-      return yield* call(sendWatchingProgress, update);
-    } catch (error) {
-      if (isRefusedForGood(error)) throw error;
-      const { source, extra } = reportUpdate(update);
-      if (failures === 1) captureError(error, source, Severity.Error, { extra });
-    }
-    const { newer } = (yield race({ newer: take(isNewer), over: delay(pauseAfter(failures)) })) as {
-      newer?: UnknownAction;
-    };
-    if (newer) return undefined;
-  }
+function* notePlace({ payload }: ReturnType<typeof updateWatchingProgress.request>) {
+  const owner = yield* select(selectOwner);
+  // An account that has gone leaves a last place behind while its player closes.
+  if (!owner.account) return;
+  const { continueWatchingItem: item, frames } = payload;
+  const all = Object.values((yield* select(selectContinueWatching)) ?? {});
+  const before = all.find((held) => titleOf(held) === titleOf(item));
+  // The backend's clock, by which the place before is dated, may be ahead of this one.
+  const createdAt = Math.max(Date.now(), (before?.createdAt ?? 0) + 1);
+  const currentSecond = Math.floor(item.currentSecond || 0);
+  yield* put(placeLeft({ ...item, ...owner, currentSecond, frames, createdAt }));
 }
 
-const isSameTitle = (a: ProgressUpdate, b: ProgressUpdate) =>
-  a.continueWatchingItem.assetUuid === b.continueWatchingItem.assetUuid;
-
-/** An episode's record stands inside its show's. */
-function selectWatchedAsset(
-  state: Parameters<typeof selectAssets>[0],
-  { assetUuid, rootId }: ContinueWatchingItem,
-): Asset | undefined {
-  const assets = selectAssets(state);
-  if (!rootId) return assets?.[assetUuid];
-  const episodes = assets?.[rootId]?.children?.flatMap((season) => season.children ?? []);
-  return episodes?.find(({ id }) => id === assetUuid);
+function* startSending() {
+  const places = yield* select(selectPlacesToSend);
+  for (const title of new Set(places.map(titleOf))) yield* put(sendPlaces.request(title));
 }
 
 /** No screen asks for the list. A new profile's is loaded as the last step of its choice. */
@@ -105,9 +61,22 @@ function* loadForNewPlan({ payload }: ReturnType<typeof viewerChanged>) {
   if (payload === 'plan') yield* put(fetchContinueWatching.request());
 }
 
+/** What can let a place be sent that couldn't be before. */
+const chances = [
+  placeLeft,
+  placesRecalled,
+  setAppOnline,
+  setFirebaseUser,
+  setUserProfiles,
+  fetchUserProfiles.success,
+].map(({ type }) => type);
+
 export function* continueWatchingSaga() {
   yield takeEvery(viewerChanged.type, loadForNewPlan);
   yield fork(watchContinueWatching);
   yield fork(watchItem);
-  yield fork(watchUpdates);
+  yield fork(watchSending);
+  yield takeEvery(updateWatchingProgress.request.type, notePlace);
+  yield takeEvery(chances, startSending);
+  yield fork(keepOnDevice);
 }

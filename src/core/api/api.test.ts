@@ -50,13 +50,15 @@ test('requests speak for the identity user, and for the profile once there is on
   expect(lastHeaders()).toMatchObject({ lang: 'en', 'x-profile-id': 'profile-marek' });
 });
 
-test('a request that waits for its token during a profile switch belongs to the new profile', async () => {
+test('a request that waits for its token during a profile switch belongs to the new profile, unless it names one', async () => {
   const release = fakeIdentity.hold();
   const request = api().get('/users/profile');
   use(profile);
   release();
   await request;
   expect(lastHeaders()).toMatchObject({ 'x-profile-id': 'profile-marek' });
+  await api().get('/users/profile', { headers: { 'x-profile-id': 'profile-anna' } });
+  expect(lastHeaders()).toMatchObject({ 'x-profile-id': 'profile-anna' });
 });
 
 test('without an identity user nothing is sent', async () => {

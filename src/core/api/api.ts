@@ -15,16 +15,16 @@ export function api() {
   return client;
 }
 
-async function authenticate(request: HttpRequest) {
+async function authenticate(request: HttpRequest, given: Headers) {
   const headers = getDefaultHeaders();
   try {
     if (!identity.currentUser()) {
       throw new HttpError('No user found', request, undefined, 'api-auth/missing-user');
     }
     headers.Authorization = `Bearer ${await identity.idToken()}`;
-    // Read after the wait: a request sent during a profile switch belongs to the new profile.
+    // Read after the wait: a request sent during a profile switch belongs to the new profile, unless it names one.
     const profile = storeHolder.getState<{ user: UserState }>()?.user.currentProfile;
-    if (profile) headers['x-profile-id'] = profile.uuid;
+    if (profile && !given.has('x-profile-id')) headers['x-profile-id'] = profile.uuid;
     if (profile?.language) headers.Lang = profile.language;
     return headers;
   } catch (error) {

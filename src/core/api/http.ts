@@ -49,8 +49,8 @@ export class CancelledError extends Error {
 
 interface ClientOptions {
   baseUrl?: string;
-  /** Asked before each request and waited for; they replace those of the caller. */
-  getHeaders?(request: HttpRequest): Record<string, string> | Promise<Record<string, string>>;
+  /** Asked before each request and waited for; they replace those of the caller, which it is told. */
+  getHeaders?(request: HttpRequest, given: Headers): Record<string, string> | Promise<Record<string, string>>;
   /**
    * Called when a request was refused for its token, once for all that were refused together. With true they are
    * repeated, once each and with new headers.
@@ -126,7 +126,7 @@ export class HttpClient {
   private async send<Body>(request: HttpRequest, options: RequestOptions) {
     const { baseUrl = '', getHeaders } = this.options;
     const headers = new Headers(options.headers);
-    const own = (await getHeaders?.(request)) ?? {};
+    const own = (await getHeaders?.(request, headers)) ?? {};
     for (const [name, value] of Object.entries(own)) headers.set(name, value);
     // The wait for the headers may have outlived the wish.
     if (options.signal?.aborted) throw new CancelledError();

@@ -52,7 +52,7 @@ export interface Identity {
     isVerified: boolean;
     confirm(code: string, signal?: AbortSignal): Promise<SignInResult>;
   }>;
-  /** Sends a code and gives the id that `credential.phone` wants. */
+  /** Sends a code and gives the id that `credential.phone` wants; an empty one when the phone needed no code. */
   verifyPhone(phoneNumber: string): Promise<string>;
 
   credential: {

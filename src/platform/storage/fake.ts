@@ -5,6 +5,9 @@ function storageIn(items: Map<string, string>): Storage {
     async getItem(key) {
       return items.get(key) ?? null;
     },
+    async getItems(start) {
+      return [...items].filter(([key]) => key.startsWith(start)).map(([, value]) => value);
+    },
     async setItem(key, value) {
       items.set(key, value);
     },

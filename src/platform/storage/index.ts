@@ -11,17 +11,23 @@ function inOrder<T>(run: () => Promise<T>): Promise<T> {
   return result;
 }
 
+async function keysFrom(start: string) {
+  const keys = await AsyncStorage.getAllKeys();
+  return keys.filter((key) => key.startsWith(start));
+}
+
 function storageUnder(prefix: string): Storage {
   return {
     getItem: (key) => inOrder(() => AsyncStorage.getItem(prefix + key)),
+    getItems: (start) =>
+      inOrder(async () => {
+        const entries = await AsyncStorage.multiGet(await keysFrom(prefix + start));
+        return entries.map(([, value]) => value ?? '');
+      }),
     setItem: (key, value) => inOrder(() => AsyncStorage.setItem(prefix + key, value)),
     removeItem: (key) => inOrder(() => AsyncStorage.removeItem(prefix + key)),
     removeMany: (keys) => inOrder(() => AsyncStorage.multiRemove(keys.map((key) => prefix + key))),
-    clear: () =>
-      inOrder(async () => {
-        const keys = await AsyncStorage.getAllKeys();
-        await AsyncStorage.multiRemove(keys.filter((key) => key.startsWith(prefix)));
-      }),
+    clear: () => inOrder(async () => AsyncStorage.multiRemove(await keysFrom(prefix))),
   };
 }
 

@@ -1,9 +1,14 @@
 import type { SecureStorage, Storage } from './types';
 
+const keysFrom = (start: string) => Object.keys(localStorage).filter((key) => key.startsWith(start));
+
 function storageUnder(prefix: string): Storage {
   return {
     async getItem(key) {
       return localStorage.getItem(prefix + key);
+    },
+    async getItems(start) {
+      return keysFrom(prefix + start).map((key) => localStorage.getItem(key) ?? '');
     },
     async setItem(key, value) {
       localStorage.setItem(prefix + key, value);
@@ -15,8 +20,7 @@ function storageUnder(prefix: string): Storage {
       for (const key of keys) localStorage.removeItem(prefix + key);
     },
     async clear() {
-      const keys = Object.keys(localStorage).filter((key) => key.startsWith(prefix));
-      for (const key of keys) localStorage.removeItem(key);
+      for (const key of keysFrom(prefix)) localStorage.removeItem(key);
     },
   };
 }

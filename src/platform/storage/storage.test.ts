@@ -22,6 +22,15 @@ describe.each([
     expect(await storage.getItem('theme')).toBe('new');
   });
 
+  it('finds what lies under similar keys', async () => {
+    await deviceStorage.setItem('place.1', 'here');
+    await deviceStorage.setItem('place.2', 'there');
+    await deviceStorage.setItem('id', 'device-1');
+    await storage.setItem('place.3', 'elsewhere');
+
+    expect((await deviceStorage.getItems('place.')).sort()).toEqual(['here', 'there']);
+  });
+
   it('spares what belongs to the device when it is cleared', async () => {
     await deviceStorage.setItem('id', 'device-1');
     await storage.setItem('id', 'account-1');

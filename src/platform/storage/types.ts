@@ -4,6 +4,8 @@
  */
 export interface Storage {
   getItem(key: string): Promise<string | null>;
+  /** What lies under all keys that begin so. */
+  getItems(start: string): Promise<string[]>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   removeMany(keys: readonly string[]): Promise<void>;

@@ -48,7 +48,8 @@ export function getProgressUpdates(state: VideoPlayerState, event: ContinueWatch
 }
 
 /** The same for an episode whose player gives way to another episode's. */
-export function getLastProgressUpdates(left: SaveContinueWatchingParams, nextEpisode?: Asset) {
+export function getLastProgressUpdates(state: VideoPlayerState, left: SaveContinueWatchingParams) {
+  if (!hasProgress(state)) return [];
   const { currentEpisode, currentSecond, duration, frames, rootId, parentId } = left;
   const item: ContinueWatchingItem = {
     assetUuid: currentEpisode.id,
@@ -58,7 +59,7 @@ export function getLastProgressUpdates(left: SaveContinueWatchingParams, nextEpi
     event: ContinueWatchingEvent.CLOSED,
     finished: shouldSaveNextEpisode({ frames, currentTime: currentSecond, duration }),
   };
-  return withNextEpisode(item, frames, nextEpisode);
+  return withNextEpisode(item, frames, state.nextEpisode);
 }
 
 function withNextEpisode(

@@ -162,22 +162,24 @@ it('saves nothing in the name of whoever comes after the account', async () => {
   expect(saves()).toHaveLength(before);
 });
 
-it('drops what was watched offline, and saves again with the connection', async () => {
+it('keeps what is watched offline until the connection is back', async () => {
   const { go } = await open();
   fakeVideo.load();
   await go(false);
   fakeVideo.progress(200);
   await pass(MINUTE);
+  fakeVideo.progress(210);
+  await leave();
   expect(saves()).toEqual(['e1 125 STARTED']);
   await go(true);
-  expect(saves()).toEqual(['e1 125 STARTED', 'e1 200 STARTED']);
+  expect(saves()).toEqual(['e1 125 STARTED', 'e1 210 CLOSED']);
 });
 
 describe('a change of the episode', () => {
-  it('saves the old one’s end and the next one’s start, even offline, and starts afresh', async () => {
-    const { store, go } = await open();
+  it('saves the old one’s end and the next one’s start, and starts afresh', async () => {
+    const { store } = await open();
     fakeVideo.load();
-    await go(false);
+    await settle();
     fakeVideo.progress(590);
     await changeTo(episode(2));
     expect(saves().slice(1)).toEqual(['e1 590 CLOSED finished', 'e2 1 NEXT_INITIALIZED']);

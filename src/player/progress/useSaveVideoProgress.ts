@@ -1,18 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { updateWatchingProgress } from '@/catalogue/continueWatching/actions';
 import { TrackEvent } from '@/common/analytics';
 import { ContinueWatchingEvent } from '@/common/asset';
 import { CONTINUE_WATCHING_INTERVAL_API } from '@/common/constants';
 import { usePolling } from '@/common/usePolling';
-import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
-import { selectIsOnline } from '@/core/settings/selectors';
+import type { PlayerRouteParams, SaveContinueWatchingParams } from '@/core/navigation/playerRoute';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { getLastProgressUpdates, getProgressUpdates, hasProgress } from './progressUpdates';
-import { useUpdateWatchingProgress } from './useUpdateWatchingProgress';
 
 const POLLING = { interval: CONTINUE_WATCHING_INTERVAL_API, shouldRunPolling: true };
 
@@ -21,11 +19,14 @@ export function useSaveVideoProgress() {
   const { store, trackVideoPlayerEvent } = useVideoPlayerContext();
   const navigation = useNavigation();
   const dispatch = useDispatch();
-  const updateProgress = useUpdateWatchingProgress();
 
   const save = useCallback(
-    (event: ContinueWatchingEvent) => getProgressUpdates(store.getState(), event).forEach(updateProgress),
-    [store, updateProgress],
+    (event: ContinueWatchingEvent, left?: SaveContinueWatchingParams) => {
+      const state = store.getState();
+      const updates = left ? getLastProgressUpdates(state, left) : getProgressUpdates(state, event);
+      for (const update of updates) dispatch(updateWatchingProgress.request(update));
+    },
+    [store, dispatch],
   );
 
   // Not before the first picture, which the save would delay.
@@ -33,11 +34,10 @@ export function useSaveVideoProgress() {
     (state) => state.playerStatus === PLAYER_STATUS.VIDEO_START && hasProgress(state),
   );
   const nextEpisode = useVideoPlayerState((state) => state.nextEpisode);
-  const isOnline = useSelector(selectIsOnline);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of any of them is worth a new save
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a next episode that is found late may belong to the save
   useEffect(() => {
     if (isRunning) save(ContinueWatchingEvent.STARTED);
-  }, [isRunning, nextEpisode, isOnline, save]);
+  }, [isRunning, nextEpisode, save]);
 
   usePolling(() => save(ContinueWatchingEvent.PROGRESSED), POLLING);
   // Perhaps for good.
@@ -51,13 +51,9 @@ export function useSaveVideoProgress() {
           event: TrackEvent.VIDEO_STOP,
           data: { is_next_episode: left !== undefined },
         });
-        if (!left) return save(ContinueWatchingEvent.CLOSED);
-        if (!hasProgress(store.getState())) return;
-        for (const update of getLastProgressUpdates(left, store.getState().nextEpisode)) {
-          dispatch(updateWatchingProgress.request({ ...update, source: 'saveWatchingProgress/nextEpisode' }));
-        }
+        save(ContinueWatchingEvent.CLOSED, left);
       }),
-    [navigation, store, trackVideoPlayerEvent, save, dispatch],
+    [navigation, trackVideoPlayerEvent, save],
   );
 }
 

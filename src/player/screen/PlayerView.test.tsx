@@ -83,7 +83,7 @@ it.each([
   expect(fakeVideo.currentTime()).toBe(25);
 
   backend.state.failures = [];
-  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  await act(() => jest.advanceTimersByTimeAsync(40_000));
   expect(backend.state.libraries['profile-nora']?.watching[FERRY]?.currentSecond).toBe(30);
 });
 

@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
 import type { ContinueWatchingItem } from '@/catalogue/continueWatching/records';
-import { selectUnsavedProgress } from '@/catalogue/continueWatching/selectors';
+import { selectProgress, selectUnsentPlace } from '@/catalogue/continueWatching/selectors';
 import { ContentType, GetAssetTokenType } from '@/common/asset';
 import { SourcePlaybackMode } from '@/common/constants';
 import { moveStart } from '@/common/playlist';
@@ -9,7 +9,7 @@ import { playbackService } from '@/platform/video/playbackService';
 import { playbackSourceService } from './playbackSourceService';
 import type { AssetPlayback, PreparedPlayback } from './records';
 
-export type ProgressState = Parameters<typeof selectUnsavedProgress>[0];
+export type ProgressState = Parameters<typeof selectUnsentPlace>[0];
 
 export interface Wanted {
   assetId: string;
@@ -44,10 +44,12 @@ export async function findSource(
   }
 
   const service = playbackSourceService({ contentType });
-  const left = contentType === ContentType.MAIN ? selectUnsavedProgress(getState(), assetId) : undefined;
+  const isUnsent = contentType === ContentType.MAIN && !!selectUnsentPlace(getState(), assetId);
   const type = isAirplayConnected ? GetAssetTokenType.AIRPLAY : undefined;
   const playback = await service.getPlaybackSource({ assetId, contentId, type });
   if (!playback) return { errorCode: ErrorCode.P_ASSET_PLAYBACK_TYPE_MISSING };
+  // Meanwhile it may have been sent, or have given way to another device's.
+  const left = isUnsent ? selectProgress(getState(), assetId) : undefined;
   return {
     assetPlayback: service.isLive ? { source: { uri: playback.url } } : preparePlayback(playback, left),
     offlinePlayback: undefined,

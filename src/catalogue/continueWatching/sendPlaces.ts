@@ -1,0 +1,89 @@
+import { delay, race, take } from 'redux-saga/effects';
+import { selectAssets } from '@/catalogue/assets/selectors';
+import { updateContinueWatchingCollection } from '@/catalogue/collections/actions';
+import type { Asset } from '@/common/asset';
+import { pauseAfter } from '@/common/pauseAfter';
+import { HttpError } from '@/core/api/http';
+import { isRefusedForGood } from '@/core/api/isRefusedForGood';
+import { captureError, Severity } from '@/core/errors/captureError';
+import { setAppOnline } from '@/core/settings/actions';
+import { call, put, select } from '@/core/store/effects';
+import { leadingPer, watch } from '@/core/store/watch';
+import { selectCurrentProfileUuid } from '@/core/user/selectors';
+import { placeSettled, sendPlaces, updateWatchingProgress } from './actions';
+import type { Place } from './places';
+import { type ContinueWatchingItem, isHalfWatched, titleOf } from './records';
+import { selectPlacesToSend } from './selectors';
+import { findWatchingProgress, sendPlace } from './service';
+
+const REPORT = 'saga/updateWatchingProgress';
+
+/** Milliseconds. What has waited for longer may have been overtaken by another device. */
+const FRESH = 5000;
+/** A place so many times further on isn't replaced: the film began from 0, since nobody here knew of it. */
+const FAR_AHEAD = 10;
+/** They say nothing about the place: the session has expired, or the line was slow. */
+const PASSING = [401, 408];
+
+const isRefused = (error: unknown) =>
+  error instanceof HttpError && isRefusedForGood(error) && !PASSING.includes(error.response?.status ?? 0);
+
+/** One sender for each film or show: those that always fail would stop all others. */
+export const watchSending = watch(sendPlaces, {
+  take: leadingPer((title) => title),
+  id: (title) => title,
+  viewer: 'account',
+  report: REPORT,
+  *run(title) {
+    let sent: Place | undefined;
+    let failures = 0;
+    while (true) {
+      const place = (yield* select(selectPlacesToSend)).find((held) => titleOf(held) === title);
+      if (!place) return;
+      try {
+        const newer = yield* call(findNewer, place, sent);
+        if (!newer) sent = place;
+        yield* settle(place, newer ?? (yield* call(sendPlace, place)));
+        failures = 0;
+      } catch (error) {
+        if (!failures) captureError(error, REPORT, Severity.Error, { extra: { place } });
+        if (isRefused(error)) yield* put(placeSettled(place));
+        else yield race([delay(pauseAfter(++failures)), take(setAppOnline.type)]);
+      }
+    }
+  },
+});
+
+/** What the backend has of the film or the show, if it has come from elsewhere and counts more than the place. */
+async function findNewer(place: Place, sent?: Place) {
+  if (Date.now() - place.createdAt < FRESH) return undefined;
+  const newest = await findWatchingProgress(titleOf(place), place.profile);
+  if (!newest) return undefined;
+  const isSame = newest.assetUuid === place.assetUuid;
+  // The backend dates a place by its arrival.
+  const isOwn = newest.assetUuid === sent?.assetUuid && newest.currentSecond === sent.currentSecond;
+  const isFarAhead = isSame && !newest.finished && newest.currentSecond >= FAR_AHEAD * place.currentSecond;
+  return !isOwn && ((newest.createdAt ?? 0) > place.createdAt || isFarAhead) ? newest : undefined;
+}
+
+function* settle(place: Place, item: ContinueWatchingItem) {
+  if (place.profile === (yield* select(selectCurrentProfileUuid))) {
+    yield* put(updateWatchingProgress.success(item));
+    const asset = yield* select(selectWatchedAsset, item);
+    if (asset && isHalfWatched(item)) {
+      yield* put(updateContinueWatchingCollection({ ...asset, currentSecond: item.currentSecond }));
+    }
+  }
+  yield* put(placeSettled(place));
+}
+
+/** An episode's record stands inside its show's. */
+function selectWatchedAsset(
+  state: Parameters<typeof selectAssets>[0],
+  { assetUuid, rootId }: ContinueWatchingItem,
+): Asset | undefined {
+  const assets = selectAssets(state);
+  if (!rootId) return assets?.[assetUuid];
+  const episodes = assets?.[rootId]?.children?.flatMap((season) => season.children ?? []);
+  return episodes?.find(({ id }) => id === assetUuid);
+}
