@@ -50,7 +50,7 @@ const changeManifest: Mod<AndroidConfig.Manifest.AndroidManifest> = (project) =>
 /** Its React Native package takes whatever is newest. */
 const setFacebookVersion: Mod<AndroidConfig.Paths.GradleProjectFile> = (project) => {
   const file = project.modResults;
-  const version = "ext.facebookSdkVersion = '18.3.0'";
+  const version = "ext.facebookSdkVersion = '18.1.3'";
   // At the top, because the plugins below evaluate other projects.
   if (!file.contents.includes(version)) {
     file.contents = file.contents.replace('buildscript {', `$&\n  ${version}`);
