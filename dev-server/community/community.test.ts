@@ -209,6 +209,7 @@ describe('posts', () => {
   it.each([
     ['a picture that never left the device', 1, { url: 'blob:http://localhost/1' }],
     ['a poll that nobody has opened', POLL, { entity_id: '__proto__' }],
+    ['what no answer can hold', 5, JSON.parse('{"meta":'.repeat(1000) + 1 + '}'.repeat(1000))],
   ])('refuse %s', async (_, attachment_type, attachment_meta) => {
     const as = await setUp().signIn(MAREK);
     const attachments = [{ attachment_type, attachment_meta }];

@@ -50,7 +50,12 @@ test('what a member’s plain call can send costs no more than itself', () => {
     'not an attachment',
     { attachmentType: 6, attachmentMeta: { entityId: poll.id } },
   ] as unknown as ServedAttachment[];
-  const shown = convertSingleFeedPost({ post: { ...post, attachments }, widgets: { [poll.id]: hundreds } });
+  const topics = ['1', '2', '1', '1'];
+  const shown = convertSingleFeedPost({
+    post: { ...post, topics, attachments },
+    widgets: { [poll.id]: hundreds },
+  });
+  expect(shown.topics).toEqual(['1', '2']);
   expect(shown.attachments.map(({ attachmentMeta }) => attachmentMeta)).toEqual([
     { id: '', ogTags: { title: 'The last ferry', url: '5' } },
     expect.objectContaining({ options: Array(10).fill(option) }),

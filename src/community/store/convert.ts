@@ -110,6 +110,7 @@ export function convertSingleFeedPost({
   const [topComment = ''] = commentIds;
   return {
     ...post,
+    topics: [...new Set(post.topics)],
     attachments: attachments.map((attachment) => convertToCXAttachmentViewData(attachment, widgets)),
     replies: replies.map((comment) => convertToCXCommentViewData(comment, users)),
     user: convertToCXUserViewData(users[post.uuid]),

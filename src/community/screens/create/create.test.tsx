@@ -10,6 +10,7 @@ import { CXFeedAnalytics, Events } from '../../client/analytics';
 import { Client } from '../../client/holders';
 import { initMyClient } from '../../client/initMyClient';
 import { backend, pass, renderCommunity } from '../../renderCommunity';
+import { convertToTemporaryPost } from '../../store/attachments';
 import { CXOverlayProvider } from '../host/CXOverlayProvider';
 import type { FeedScreenProps } from '../routes';
 import { QnAFeedCreateWrapper } from './QnAFeedCreateWrapper';
@@ -125,6 +126,31 @@ test('a post that didn’t arrive waits for its author alone, also over a restar
   await press('Cancel');
   await begin();
   expect(screen.getByText('Create Post')).toBeTruthy();
+});
+
+test('a post that a closed page has left behind is offered, until another one has sent it', async () => {
+  await renderCommunity();
+  const other = initMyClient();
+  await other.enter({ apiKey: 'development', userUniqueId: 'profile-anna' });
+  const post = convertToTemporaryPost([], '', 'Left behind', []);
+  await other.saveTemporaryPost(post);
+  await begin();
+  expect(screen.getByText('Upload failed')).toBeTruthy();
+
+  await other.deleteTemporaryPost(post);
+  await press('Retry');
+  expect(screen.queryByText('Upload failed')).toBeNull();
+  expect(newest()?.text).not.toBe('Left behind');
+
+  backend.fail(POST, { status: 400, times: 1 });
+  await begin();
+  await write('Mine');
+  await create();
+  // The other page keeps its own post in the same place.
+  await other.saveTemporaryPost(post);
+  await press('Retry');
+  expect(newest()?.text).toBe('Mine');
+  await other.deleteTemporaryPost(post);
 });
 
 test('without a connection a post stays where it is written', async () => {

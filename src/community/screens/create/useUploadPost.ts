@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { createObservable, type Observed } from '@/common/observed';
 import { otherPages } from '@/platform/otherPages';
 import type { TemporaryPost } from '../../client/CXFeedClient';
@@ -28,6 +28,8 @@ export interface PostUpload extends WithSetters<PostUploadState> {
   /** Sends the one that didn't arrive once more. */
   addTemporaryPost(): Promise<unknown>;
   abortRetry(): Promise<void>;
+  /** Offers the post that the device keeps, once no other page is sending it. */
+  findTemporaryPost(): Promise<void>;
 }
 
 interface Options {
@@ -51,6 +53,7 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
   const [temporaryPost, setTemporaryPost] = useState<TemporaryPost>();
   const [uploadProgress] = useState(() => createObservable(0));
   const isRunning = useRef(false);
+  const ownPost = useRef<TemporaryPost>(undefined);
 
   async function send({ attachments, text, heading, topics: topicIds, tempId, isAnonymous }: TemporaryPost) {
     const uploaded = await uploadAttachments(attachments, uploadProgress.set);
@@ -97,7 +100,8 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
     );
     const { heading, postContent, topics, isAnonymous, tempId } = written;
     const post = convertToTemporaryPost(attachments, heading, postContent, topics, isAnonymous);
-    return upload(tempId ? { ...post, tempId } : post);
+    ownPost.current = tempId ? { ...post, tempId } : post;
+    return upload(ownPost.current);
   }
 
   const start = useEffectEvent(postAdd);
@@ -109,10 +113,20 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
     if (postUploading) return otherPages.beginWork(uploadWork);
   }, [postUploading, uploadWork]);
 
+  const findTemporaryPost = useCallback(async () => {
+    await otherPages.endOfWork(uploadWork);
+    setTemporaryPost(await client.getTemporaryPost());
+  }, [uploadWork, client]);
   useEffect(() => {
-    // What another page is sending hasn't failed.
-    if (isUploader) otherPages.endOfWork(uploadWork).then(client.getTemporaryPost).then(setTemporaryPost);
-  }, [isUploader, uploadWork, client]);
+    if (isUploader) findTemporaryPost();
+  }, [isUploader, findTemporaryPost]);
+
+  async function addTemporaryPost() {
+    if (!temporaryPost) return undefined;
+    // One that was found on the device may have been sent from another page since.
+    const kept = temporaryPost === ownPost.current ? temporaryPost : await client.getTemporaryPost();
+    return kept?.tempId === temporaryPost.tempId ? upload(temporaryPost) : findTemporaryPost();
+  }
 
   return {
     postUploading,
@@ -121,10 +135,11 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
     setTemporaryPost,
     uploadProgress,
     postAdd,
-    addTemporaryPost: async () => temporaryPost && upload(temporaryPost),
+    addTemporaryPost,
     async abortRetry() {
       if (temporaryPost) await client.deleteTemporaryPost(temporaryPost);
       setTemporaryPost(undefined);
     },
+    findTemporaryPost,
   };
 }

@@ -94,9 +94,12 @@ export function UniversalFeedContextProvider({
   async function newPostButtonClick(hidePoll = false) {
     dispatch(autoPlayPostVideo(''));
     if (!showCreatePost) return say(messages.CREATE_POST_PERMISSION);
-    // The device knows of an unsent post before this screen does.
-    const isUnsent = upload.postUploading || upload.temporaryPost || (await client.getTemporaryPost());
-    if (isUnsent) return say(messages.POST_UPLOAD_INPROGRESS);
+    const isKnown = upload.postUploading || !!upload.temporaryPost;
+    if (isKnown || (await client.getTemporaryPost())) {
+      // Another page may have left it behind.
+      if (!isKnown) upload.findTemporaryPost();
+      return say(messages.POST_UPLOAD_INPROGRESS);
+    }
     dispatch({ type: 'SET_PAUSED_STATUS', body: { paused: true } });
     dispatch({ type: 'SET_FLOW_TO_CREATE_POST_SCREEN', body: { flowToCreatePostScreen: true } });
     navigation.navigate(CREATE_POST, { hidePoll });

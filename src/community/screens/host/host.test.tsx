@@ -74,14 +74,16 @@ const { videoCallback, videoCarouselCallback } = videoRenderers;
 test.each([
   ['a post', videoCallback({ ...sound, source: 'a.mp4', repeat: true, resizeMode: 'contain' })],
   ['the carousel', videoCarouselCallback({ ...sound, source: 'a.mp4', setProgress() {} })],
-])('the film of %s obeys the silent switch and leaves the player alone', (_, film) => {
+])('the film of %s obeys the silent switch, leaves the player alone and goes on after it', (_, film) => {
   const show = (isActive: boolean) => (
     <PlayerPresenceContext value={{ isActive, setActive() {} }}>{film}</PlayerPresenceContext>
   );
   const { rerender } = render(show(false));
   expect(fakeVideo.props().obeysSilentSwitch).toBe(true);
+  fakeVideo.load();
+  fakeVideo.progress(42);
   rerender(show(true));
   expect(fakeVideo.isMounted()).toBe(false);
   rerender(show(false));
-  expect(fakeVideo.isMounted()).toBe(true);
+  expect(fakeVideo.props().startAt).toBe(42);
 });

@@ -1,4 +1,4 @@
-import { use, useEffect } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { os } from '@/platform/os';
@@ -23,12 +23,27 @@ type CommunityVideoProps = Pick<CXVideoCallbackProps, 'source' | 'setLoading' | 
     name: string;
   };
 
-/** Gone while the player is open: with another film beside it, Android's small window ends the app. */
-function CommunityVideo({ name, source, setLoading, onLoad, onError, ...props }: CommunityVideoProps) {
+/**
+ * Gone while the player is open: with another film beside it, Android's small window ends the app. Afterwards it goes
+ * on where it was.
+ */
+function CommunityVideo({
+  name,
+  source,
+  setLoading,
+  onLoad,
+  onError,
+  onProgress,
+  ...props
+}: CommunityVideoProps) {
   const { isActive: isPlayerOpen } = use(PlayerPresenceContext);
+  const position = useRef<number>(undefined);
+  const [startAt, setStartAt] = useState<number>();
 
   useEffect(() => {
-    if (isPlayerOpen) setLoading?.(true);
+    if (!isPlayerOpen) return;
+    setLoading?.(true);
+    setStartAt(position.current);
   }, [isPlayerOpen, setLoading]);
 
   if (isPlayerOpen) return null;
@@ -36,11 +51,16 @@ function CommunityVideo({ name, source, setLoading, onLoad, onError, ...props }:
     <Video
       {...props}
       source={{ uri: source }}
+      startAt={startAt}
       whenSoundRefused="mute"
       obeysSilentSwitch
       onLoad={(report) => {
         onLoad?.(report);
         setLoading?.(false);
+      }}
+      onProgress={(progress) => {
+        position.current = progress.currentTime;
+        onProgress?.(progress);
       }}
       onError={({ error }) => {
         console.warn(`${name} error:`, error.errorString);

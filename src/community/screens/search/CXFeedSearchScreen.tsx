@@ -1,7 +1,11 @@
 import { useCallback } from 'react';
 import { StyleSheet, View, type ViewToken } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { selectIsOnline } from '@/core/settings/selectors';
 import { FlatListRef } from '@/ui/common/FlatListRef';
+import { OfflinePage } from '@/ui/shell/OfflinePage';
+import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { STYLES, themeColors } from '../../client/theme';
 import type { CXPostViewData } from '../../store/records';
 import { SearchHeader } from '../../views/header/SearchHeader';
@@ -80,10 +84,13 @@ function Search(parts: CardParts) {
 }
 
 function NoResults() {
-  const { feedFetching, displayEmptyComponent } = useSearchedPostListContext();
+  const { feedFetching, displayEmptyComponent, hasBroken, findPosts } = useSearchedPostListContext();
+  const isOnline = useSelector(selectIsOnline);
+  if (hasBroken && !isOnline) return <OfflinePage />;
   return (
     <View style={[looks.centred, STYLES.$SEARCH_FEED_STYLES.listEmptyStyle]}>
       {feedFetching && <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
+      {hasBroken && <RetryMessage onRetry={findPosts} />}
       {displayEmptyComponent && (
         <>
           <CXIcon drawing="Search" width={72} height={72} iconStyle={{ opacity: 0.6 }} />

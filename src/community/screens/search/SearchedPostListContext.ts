@@ -13,8 +13,11 @@ export interface SearchedPostListContextValues
   searchFeedData: CXPostViewData[];
   searchPostQuery: string;
   setSearchPostQuery(query: string): void;
-  /** The last search found nothing, or nobody could say what. */
+  /** The last search found nothing. */
   displayEmptyComponent: boolean;
+  /** Nobody could say what there is. */
+  hasBroken: boolean;
+  findPosts(): Promise<void>;
   onBackArrowPress(): void;
   onCrossPress(): void;
 }

@@ -57,7 +57,7 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
     setPage(1);
     setIsEnd(false);
     setHasBroken(hasFailed(found));
-    setDisplayEmptyComponent(hasFailed(found) || !found.posts?.length);
+    setDisplayEmptyComponent(!hasFailed(found) && !found.posts?.length);
   }
   const find = useEffectEvent(findPosts);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text is another search
@@ -89,6 +89,8 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
     searchPostQuery,
     setSearchPostQuery,
     displayEmptyComponent,
+    hasBroken,
+    findPosts,
     onBackArrowPress: () => navigation.goBack(),
     onCrossPress: () => setSearchPostQuery(''),
   };

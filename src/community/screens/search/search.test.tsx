@@ -16,8 +16,9 @@ const searches = () =>
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('Search__Input'), text);
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-test('a pause in typing searches, and only the newest answer counts', async () => {
+test('a pause in typing searches, only the newest answer counts, and a refusal is no answer', async () => {
   jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
   backend.reset();
   renderUi(
     <CXOverlayProvider apiKey="development" userName="Anna" userUniqueId="profile-anna">
@@ -38,9 +39,18 @@ test('a pause in typing searches, and only the newest answer counts', async () =
   await pass(4000);
   expect(screen.getByText('Found no matching posts')).toBeTruthy();
 
+  backend.fail('GET /community/search/post', { status: 400, times: 1 });
+  type('tape');
+  await pass(600);
+  expect(screen.queryByText('Found no matching posts')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await pass(600);
+  expect(searches()).toEqual(['tape', 'qqqq', 'tape', 'tape']);
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+
   type('');
   await pass(600);
   expect(screen.queryByText('Found no matching posts')).toBeNull();
-  expect(searches()).toHaveLength(2);
+  expect(searches()).toHaveLength(4);
   jest.useRealTimers();
 });

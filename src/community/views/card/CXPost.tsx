@@ -39,6 +39,8 @@ function PostBody() {
         paddingTop: 10,
         marginBottom: 10,
         backgroundColor: themeColors().background,
+        // Letters can carry accents without end, which would cover the posts around.
+        overflow: 'hidden',
       }}
     >
       <CXPostHeader />

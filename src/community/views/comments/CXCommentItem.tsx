@@ -11,7 +11,7 @@ import { CXCommentFooter } from './CXCommentFooter';
 import type { CXCommentItemProps } from './props';
 
 const looks = StyleSheet.create({
-  comment: { paddingTop: 12, paddingHorizontal: 15, borderBottomWidth: 1 },
+  comment: { paddingTop: 12, paddingHorizontal: 15, borderBottomWidth: 1, overflow: 'hidden' },
   name: { paddingBottom: 4, fontSize: 14, fontWeight: '800' },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   text: { width: '85%' },
