@@ -15,6 +15,4 @@ export const keyboard: Keyboard = {
   dismiss: () => NativeKeyboard.dismiss(),
 };
 
-export const KeyboardRoom = ({ verticalOffset, ...props }: KeyboardRoomProps) => (
-  <KeyboardAvoidingView keyboardVerticalOffset={verticalOffset} {...props} />
-);
+export const KeyboardRoom = (props: KeyboardRoomProps) => <KeyboardAvoidingView {...props} />;

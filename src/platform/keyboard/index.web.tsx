@@ -33,8 +33,7 @@ export const keyboard: Keyboard = {
   },
 };
 
-/** The offset is for platforms that know a view's place only within its parent. */
-export function KeyboardRoom({ behavior, verticalOffset: _, style, ...props }: KeyboardRoomProps) {
+export function KeyboardRoom({ behavior, style, ...props }: KeyboardRoomProps) {
   const view = useRef<View>(null);
   const [room, setRoom] = useState(0);
 

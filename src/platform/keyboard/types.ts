@@ -13,7 +13,5 @@ export type KeyboardRoomBehavior = 'height' | 'position' | 'padding';
 
 export interface KeyboardRoomProps extends ViewProps {
   behavior?: KeyboardRoomBehavior;
-  /** Distance between the view's own top and the top of the screen. */
-  verticalOffset?: number;
   children?: ReactNode;
 }

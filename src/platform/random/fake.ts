@@ -9,10 +9,3 @@ export const uuid: Uuid = () => {
 };
 
 export const sha256: Sha256 = async (text) => createHash('sha256').update(text).digest('hex');
-
-export const fakeRandom = {
-  /** The next id ends in 1 again. */
-  restart() {
-    count = 0;
-  },
-};

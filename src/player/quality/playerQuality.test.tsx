@@ -169,13 +169,14 @@ describe('without a connection', () => {
   });
 });
 
+const hold = (width: number, height: number) =>
+  act(() => Dimensions.set({ window: { width, height, scale: 1, fontScale: 1 } }));
+
 it.each([
   [ContentType.MAIN, 'stretch', 'stretch'],
   [ContentType.MAIN, 'fill', undefined],
   [ContentType.LIVE, 'stretch', 'contain'],
 ])('a %s content with the configured fit "%s" fills the screen as "%s"', async (type, configured, fit) => {
-  const hold = (width: number, height: number) =>
-    act(() => Dimensions.set({ window: { width, height, scale: 1, fontScale: 1 } }));
   const { store } = await play({ type });
   const value = { asString: () => configured, asBoolean: () => false };
   act(() => void store.dispatch(fetchRemoteConfig.success({ VIDEO_PLAYER_SCREEN_FIT: value })));
@@ -183,4 +184,12 @@ it.each([
   expect(fakeVideo.props().resizeMode).toBe(fit);
   hold(768, 1024);
   expect(fakeVideo.props().resizeMode).toBe('contain');
+});
+
+it('keeps the fit that the viewer has picked when the window turns', async () => {
+  const { player } = await play();
+  act(() => player.setResizeMode('STRETCH'));
+  hold(768, 1024);
+  hold(1024, 768);
+  expect(fakeVideo.props().resizeMode).toBe('stretch');
 });

@@ -1,11 +1,10 @@
 import { type ReactNode, useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { READABLE_WIDTH } from '../../client/layout';
 import { STYLES } from '../../client/theme';
-import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
 import { deletedPost } from '../deletedPost';
+import { NoContent } from '../NoContent';
 import { useCreatePostContext } from './CreatePostContext';
 
 const looks = StyleSheet.create({
@@ -17,7 +16,6 @@ const looks = StyleSheet.create({
     paddingVertical: 16,
     gap: 16,
   },
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
 
 /** What the viewer writes scrolls. A post to edit has to be there first. */
@@ -37,9 +35,9 @@ export function CXCreatePostUIRender({ children }: { children: ReactNode }) {
 
   if (postToEdit && !postDetail) {
     return (
-      <View style={looks.centred}>
-        <NoPost />
-      </View>
+      <NoContent isLoading={!post.hasBroken} onRetry={post.getPostData}>
+        {post.isPostGone && <CXText textStyle={{ fontSize: 16 }}>{deletedPost()}</CXText>}
+      </NoContent>
     );
   }
   return (
@@ -57,11 +55,4 @@ export function CXCreatePostUIRender({ children }: { children: ReactNode }) {
       </ScrollView>
     </View>
   );
-}
-
-/** Why there is none to edit, or that it is on its way. */
-function NoPost() {
-  const { isPostGone, hasBroken, getPostData } = useCreatePostContext();
-  if (isPostGone) return <CXText textStyle={{ fontSize: 16 }}>{deletedPost()}</CXText>;
-  return hasBroken ? <RetryMessage onRetry={getPostData} /> : <CXLoader />;
 }

@@ -1,12 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
-import { selectIsOnline } from '@/core/settings/selectors';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
-import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, countedWord, WordAction } from '../../client/words';
 import type { CXPostViewData } from '../../store/records';
@@ -18,10 +14,10 @@ import {
   PostDetailCustomisableMethodsContextProvider,
   usePostDetailCustomisableMethodsContext,
 } from '../../views/hostContexts';
-import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
 import { deletedPost } from '../deletedPost';
 import { PostMenus } from '../feed/PostMenus';
+import { NoContent } from '../NoContent';
 import { CommentBar } from './CommentBar';
 import { CommentList } from './CommentList';
 import { CommentMenus } from './CommentMenus';
@@ -36,7 +32,6 @@ interface PostDetailProps
 
 const looks = StyleSheet.create({
   page: { flex: 1 },
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
 });
 
 /** A post in full, with its comments and the place to write one. */
@@ -72,7 +67,9 @@ function PostDetailPage() {
             <CommentBar />
           </>
         ) : (
-          <NoPost />
+          <NoContent isLoading={detail.showLoader} onRetry={detail.getPostData}>
+            {detail.isPostGone && <CXText textStyle={{ fontSize: 16 }}>{deletedPost()}</CXText>}
+          </NoContent>
         )}
       </KeyboardRoom>
       <PostMenus own={detail} host={{}} postMenu={STYLES.$POST_LIST_STYLE.header?.postMenu} />
@@ -96,18 +93,5 @@ function Header({ post }: { post: CXPostViewData | undefined }) {
       }
       onBackPress={handleScreenBackPressProp ?? handleScreenBackPress}
     />
-  );
-}
-
-/** Why there is none, or that it is on its way. */
-function NoPost() {
-  const { isPostGone, showLoader, getPostData } = usePostDetailContext();
-  const isOnline = useSelector(selectIsOnline);
-  if (!isPostGone && !isOnline) return <OfflinePage />;
-  return (
-    <View style={looks.centred}>
-      {isPostGone && <CXText textStyle={{ fontSize: 16 }}>{deletedPost()}</CXText>}
-      {!isPostGone && (showLoader ? <CXLoader /> : <RetryMessage onRetry={getPostData} />)}
-    </View>
   );
 }

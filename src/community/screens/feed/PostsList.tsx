@@ -1,19 +1,15 @@
 import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
 import { StyleSheet, View, type ViewToken } from 'react-native';
-import { useSelector } from 'react-redux';
-import { selectIsOnline } from '@/core/settings/selectors';
 import { PullToRefresh } from '@/platform/refresh';
 import { FlatListRef } from '@/ui/common/FlatListRef';
 import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
-import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
 import { useAppSelector } from '../../store/ContextProvider';
 import type { CXPostViewData } from '../../store/records';
 import { useUniversalFeedCustomisableMethodsContext } from '../../views/hostContexts';
-import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
+import { NoContent } from '../NoContent';
 import { usePostListContext } from './PostListContext';
 import { PostMenus } from './PostMenus';
 import { pace } from './pace';
@@ -30,7 +26,6 @@ const SEPARATOR_HEIGHT = 11;
 
 const looks = StyleSheet.create({
   page: { flex: 1 },
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   // The new-post button lies over the end of the list.
   list: { paddingBottom: 80 },
 });
@@ -40,12 +35,11 @@ const Separator = () => (
 );
 
 export function PostsList(props: PostsListProps) {
-  const { onRefresh, refreshing } = useUniversalFeedContext();
+  const { onRefresh } = useUniversalFeedContext();
   const { feedData, feedFetching, loadFirstPage, ...list } = usePostListContext();
   const host = useUniversalFeedCustomisableMethodsContext();
   const wantsRefresh = useAppSelector(({ feed }) => feed.refreshScreenFromOnboardingScreen);
   const hasCome = useAppSelector(({ feed }) => feed.feedTaken.asked > 0);
-  const isOnline = useSelector(selectIsOnline);
 
   const refresh = useEffectEvent(onRefresh);
   useEffect(() => {
@@ -53,20 +47,15 @@ export function PostsList(props: PostsListProps) {
   }, [wantsRefresh]);
 
   const { $POST_LIST_STYLE: style } = STYLES;
-  function renderContent() {
-    if (!feedFetching && feedData.length > 0) return <Posts {...props} />;
-    if (!feedFetching && !hasCome && !isOnline) return <OfflinePage />;
-    return (
-      <View style={[looks.centred, style.noPostView]}>
-        {feedFetching && !refreshing && <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
-        {!feedFetching && (hasCome ? <NoPosts /> : <RetryMessage onRetry={loadFirstPage} />)}
-      </View>
-    );
-  }
-
   return (
     <View style={[looks.page, { backgroundColor: themeColors().background }]}>
-      {renderContent()}
+      {!feedFetching && feedData.length > 0 ? (
+        <Posts {...props} />
+      ) : (
+        <NoContent isLoading={feedFetching} onRetry={loadFirstPage} style={style.noPostView}>
+          {!feedFetching && hasCome && <NoPosts />}
+        </NoContent>
+      )}
       <PostMenus own={list} host={host} postMenu={style.header?.postMenu} />
     </View>
   );

@@ -1,10 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
-import { selectIsOnline } from '@/core/settings/selectors';
 import { FlatListRef } from '@/ui/common/FlatListRef';
-import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { READABLE_WIDTH } from '../../client/layout';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
@@ -14,13 +10,12 @@ import {
   PostLikesCustomisableMethodsContextProvider,
   usePostLikesCustomisableMethodsContext,
 } from '../../views/hostContexts';
-import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
+import { NoContent } from '../NoContent';
 import { CXMemberListItem } from './CXMemberListItem';
 import { usePostLikesListContext } from './PostLikesListContext';
 
 const looks = StyleSheet.create({
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 30 },
   list: { width: '100%', maxWidth: READABLE_WIDTH, alignSelf: 'center', paddingVertical: 8 },
 });
 
@@ -52,10 +47,20 @@ function LikesPage() {
 }
 
 function Likes() {
-  const { postLike } = usePostLikesListContext();
+  const { postLike, isLoading, isMissing, loadLikes } = usePostLikesListContext();
   const { onTapUserItemProp } = usePostLikesCustomisableMethodsContext();
   const { likeListItemStyle, userNameTextStyle, userDesignationTextStyle } = STYLES.$POST_LIKES_LIST_STYLE;
-  if (!postLike.length) return <NoLikes />;
+  if (!postLike.length) {
+    return (
+      <NoContent isLoading={isLoading} onRetry={loadLikes}>
+        {!isLoading && !isMissing && (
+          <CXText textStyle={{ fontSize: 16 }}>
+            {`No ${communityWord('like', WordAction.firstLetterCapitalSingular)} found`}
+          </CXText>
+        )}
+      </NoContent>
+    );
+  }
   return (
     <FlatListRef
       data={postLike}
@@ -72,20 +77,5 @@ function Likes() {
         />
       )}
     />
-  );
-}
-
-/** Why there are none, or that they are on their way. */
-function NoLikes() {
-  const { isLoading, isMissing, loadLikes } = usePostLikesListContext();
-  const isOnline = useSelector(selectIsOnline);
-  if (!isOnline) return <OfflinePage />;
-  const none = `No ${communityWord('like', WordAction.firstLetterCapitalSingular)} found`;
-  return (
-    <View style={looks.centred}>
-      {isLoading && <CXLoader />}
-      {!isLoading && isMissing && <RetryMessage onRetry={loadLikes} />}
-      {!isLoading && !isMissing && <CXText textStyle={{ fontSize: 16 }}>{none}</CXText>}
-    </View>
   );
 }

@@ -1,11 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
-import { selectIsOnline } from '@/core/settings/selectors';
 import { PullToRefresh } from '@/platform/refresh';
 import { FlatListRef } from '@/ui/common/FlatListRef';
-import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { READABLE_WIDTH } from '../../client/layout';
 import { STYLES, themeColors } from '../../client/theme';
 import { CXHeader } from '../../views/header/CXHeader';
@@ -15,8 +11,8 @@ import {
   useNotificationFeedCustomisableMethodsContext,
 } from '../../views/hostContexts';
 import { CXIcon } from '../../views/kit/CXIcon';
-import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
+import { NoContent } from '../NoContent';
 import { CXNotificationFeedItem } from './CXNotificationFeedItem';
 import { useNotificationFeedContext } from './NotificationFeedContext';
 
@@ -55,20 +51,7 @@ function NotificationFeed() {
 export function CXFeedNotificationFeedListView() {
   const feed = useNotificationFeedContext();
   const { onNotificationItemClickedProp } = useNotificationFeedCustomisableMethodsContext();
-  const isOnline = useSelector(selectIsOnline);
-
-  if (!feed.isAnswered && !isOnline) return <OfflinePage />;
-  if (!feed.isAnswered) {
-    return (
-      <View style={looks.centred}>
-        {feed.isMissing ? (
-          <RetryMessage onRetry={feed.loadFirstPage} />
-        ) : (
-          <CXLoader {...STYLES.$LOADER_STYLE.loader} />
-        )}
-      </View>
-    );
-  }
+  if (!feed.isAnswered) return <NoContent isLoading={!feed.isMissing} onRetry={feed.loadFirstPage} />;
   if (!feed.notifications.length) return <NoNotifications />;
   return (
     <FlatListRef

@@ -1,11 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View, type ViewToken } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
-import { selectIsOnline } from '@/core/settings/selectors';
 import { FlatListRef } from '@/ui/common/FlatListRef';
-import { OfflinePage } from '@/ui/shell/OfflinePage';
-import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { STYLES, themeColors } from '../../client/theme';
 import type { CXPostViewData } from '../../store/records';
 import { SearchHeader } from '../../views/header/SearchHeader';
@@ -17,11 +13,11 @@ import {
   useSearchFeedCustomisableMethodsContext,
 } from '../../views/hostContexts';
 import { CXIcon } from '../../views/kit/CXIcon';
-import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
 import { PostMenus } from '../feed/PostMenus';
 import { pace } from '../feed/pace';
 import { type CardParts, useRenderPost } from '../feed/useRenderPost';
+import { NoContent } from '../NoContent';
 import { useSearchedPostListContext } from './SearchedPostListContext';
 
 interface CXFeedSearchScreenProps
@@ -33,7 +29,7 @@ interface CXFeedSearchScreenProps
     > {}
 
 const looks = StyleSheet.create({
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  empty: { gap: 16 },
   note: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
   separator: { height: 11 },
 });
@@ -85,19 +81,20 @@ function Search(parts: CardParts) {
 
 function NoResults() {
   const { feedFetching, displayEmptyComponent, hasBroken, findPosts } = useSearchedPostListContext();
-  const isOnline = useSelector(selectIsOnline);
-  if (hasBroken && !isOnline) return <OfflinePage />;
+  if (!feedFetching && !hasBroken && !displayEmptyComponent) return null;
   return (
-    <View style={[looks.centred, STYLES.$SEARCH_FEED_STYLES.listEmptyStyle]}>
-      {feedFetching && <CXLoader {...STYLES.$LOADER_STYLE.loader} />}
-      {hasBroken && <RetryMessage onRetry={findPosts} />}
+    <NoContent
+      isLoading={feedFetching}
+      onRetry={findPosts}
+      style={[looks.empty, STYLES.$SEARCH_FEED_STYLES.listEmptyStyle]}
+    >
       {displayEmptyComponent && (
         <>
           <CXIcon drawing="Search" width={72} height={72} iconStyle={{ opacity: 0.6 }} />
           <CXText textStyle={looks.note}>Found no matching posts</CXText>
         </>
       )}
-    </View>
+    </NoContent>
   );
 }
 

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchArea } from '@/platform/touchArea';
 import { FlatListRef } from '@/ui/common/FlatListRef';
-import { OfflinePage } from '@/ui/shell/OfflinePage';
 import { RetryMessage } from '@/ui/shell/RetryMessage';
 import { READABLE_WIDTH } from '../../client/layout';
 import { FeedScreenNames } from '../../client/screenNames';
@@ -16,6 +15,7 @@ import { CXIcon } from '../../views/kit/CXIcon';
 import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
 import { ALL_TOPICS, selectTopicFilter } from '../feed/topicFilter';
+import { NoContent } from '../NoContent';
 import type { FeedScreenProps } from '../routes';
 import { chooseTopic } from './chooseTopic';
 import { TopicHeader } from './TopicHeader';
@@ -38,7 +38,6 @@ const looks = StyleSheet.create({
   tick: { width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   separator: { height: 1, marginHorizontal: 20 },
   note: { padding: 24, fontSize: 15, lineHeight: 22, textAlign: 'center' },
-  centred: { flex: 1, justifyContent: 'center' },
   apply: {
     position: 'absolute',
     right: 24,
@@ -88,7 +87,7 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
         onBackPress={() => navigation.goBack()}
       />
       {list.isMissing ? (
-        <NoList {...list} />
+        <NoContent isLoading={!list.hasBroken} onRetry={list.retry} />
       ) : (
         <FlatListRef
           data={rows}
@@ -129,11 +128,6 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
 }
 
 type TopicList = ReturnType<typeof useTopicList>;
-
-function NoList({ isOnline, hasBroken, retry }: TopicList) {
-  if (!isOnline) return <OfflinePage />;
-  return <View style={looks.centred}>{hasBroken ? <RetryMessage onRetry={retry} /> : <CXLoader />}</View>;
-}
 
 function ListEnd({ isEmpty, isLoading, hasBroken, retry }: TopicList) {
   if (hasBroken) return <RetryMessage onRetry={retry} />;

@@ -66,7 +66,6 @@ export function useTopicList(typed: string, isOnlyEnabled: boolean, chosenBefore
     topics: isOnlyEnabled ? topics.filter(({ isEnabled }) => isEnabled) : topics,
     /** There is no list yet; without a connection none for this search either. */
     isMissing: isOnline ? !found : !isAnswered,
-    isOnline,
     /** A search without a result. */
     isEmpty: isAnswered && !!search && !found.ids.length,
     isLoading,
