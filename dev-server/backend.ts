@@ -145,6 +145,7 @@ export function createBackend({
 
   return {
     handle,
+    now,
     reset,
     state,
     pushes,

@@ -17,7 +17,8 @@ async function exchange(url: string, { method = 'GET', headers, body }: RequestI
   const answer = await backend?.handle({ method, url, headers: names, body: body?.toString() });
   if (!answer) throw new TypeError('Failed to fetch');
   const { status, headers: received, data } = toResponse(answer);
-  return new Response((data as BodyInit) || null, { status, headers: received });
+  const date = new Date(backend?.now() ?? 0).toUTCString();
+  return new Response((data as BodyInit) || null, { status, headers: { ...received, date } });
 }
 
 /** Gives a test file a backend of its own, which the app's clients ask without HTTP. */

@@ -6,6 +6,7 @@ import { followSession } from '@/casting/followSession';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
 import { ContentType } from '@/common/asset';
+import { api } from '@/core/api/api';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { setAppOnline } from '@/core/settings/actions';
 import { setCurrentProfile, setUserManagingProfilesVariant, viewerChanged } from '@/core/user/actions';
@@ -111,6 +112,16 @@ describe('the viewer’s place in the title', () => {
     await act(async () => void (await change(client)));
     expect(await saved()).toEqual([`${EPISODE} 20 CLOSED`]);
     expect(client.castId()).toBe(next);
+  });
+
+  it('gives way to a later one of another device when the television has rested', async () => {
+    await cast(FILM);
+    fakeCast.progress(20);
+    await wait(60_000);
+    await api().post(`/favorites/watching/${FILM}`, { assetUuid: FILM, currentSecond: 30 });
+    await wait(60_000);
+    fakeCast.disconnect();
+    expect(await saved()).toEqual([`${FILM} 30`]);
   });
 
   it('is kept for the profile that began the title, and nobody else', async () => {

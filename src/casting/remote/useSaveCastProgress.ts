@@ -36,6 +36,8 @@ export function useSaveCastProgress(title: ChromecastAsset) {
     const { duration } = asset ?? {};
     if (!asset || !duration || content?.type !== ContentType.MAIN) return;
     let currentSecond = 0;
+    // A television may rest for hours before this ends, while the viewer goes on elsewhere.
+    let createdAt = 0;
     let count = 0;
     // What is chosen while casting begins anew: the place where it was left stays until the television is there, or the
     // viewer has watched on from the beginning for a while.
@@ -47,7 +49,7 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       if (selectWhoWatches(getState()) !== startedBy) return;
       const finished = currentSecond >= duration - TIME_BREAK_TILL_VIDEO_END;
       const { id: assetUuid, parentId, rootId } = asset;
-      const continueWatchingItem = { assetUuid, parentId, rootId, currentSecond, finished, event };
+      const continueWatchingItem = { assetUuid, parentId, rootId, currentSecond, finished, event, createdAt };
       dispatch(updateWatchingProgress.request({ continueWatchingItem, frames }));
     }
 
@@ -56,6 +58,7 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       const playing = getPlayingItem();
       if (!position || (playing && playing.assetId !== asset.id)) return;
       currentSecond = position;
+      createdAt = Date.now();
       const left = selectAssetWatchingProgress(asset)(getState());
       count += 1;
       const isAnew = count >= POSITIONS_WATCHED_ANEW || hasSought();

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchHandler';
 import { fetchListedAssets } from '@/catalogue/assets/actions';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
@@ -8,11 +9,17 @@ import { PROGRESS_BAR_ROOM } from '@/catalogue/tiles/ProgressBar';
 import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
 import { type Asset, DataType, PageComponentType, Watchable } from '@/common/asset';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
+import { selectCurrentProfileUuid } from '@/core/user/selectors';
+import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { Carousel } from './Carousel';
 import { usePrepareContinueWatching } from './usePrepareContinueWatching';
 
 export const ContinueWatchingCarousel = memo(function ContinueWatchingCarousel({ id }: { id: string }) {
+  const dispatch = useDispatch();
+  const hasProfile = !!useSelector(selectCurrentProfileUuid);
   useReloadAfterFailure(fetchContinueWatching.request(), DataType.CONTINUE_WATCHING);
+  // Whoever has gone on with a film elsewhere would begin its download here at an old place.
+  useAppStateChange({ onForeground: () => hasProfile && dispatch(fetchContinueWatching.request()) });
   const collection = usePrepareContinueWatching();
   const moveToAssetPlayer = useMoveToAssetPlayer();
   const { onUpgradeToWatchPress } = useUpgradeToWatchHandler();

@@ -3,8 +3,10 @@ import { backend, renderForViewer } from '@/catalogue/actions/renderForViewer';
 import type { Collection } from '@/catalogue/collections/records';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import type { Asset } from '@/common/asset';
+import { api } from '@/core/api/api';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { fetchUserDetails } from '@/core/user/actions';
+import { fakeAppState } from '@/platform/appState/fake';
 import { fakeTracker } from '@/platform/tracker/fake';
 import { seededLogins } from '../../../dev-server/data/accounts';
 import { CollectionCarousel } from './CollectionCarousel';
@@ -99,4 +101,17 @@ test('what was begun stands in a row, the latest first, and goes on at a press',
     name: 'PLAYER',
     params: { asset: { id: 'tidewrack-s1e2' }, content: { type: 'MAIN' }, shouldReturnToRootPage: true },
   });
+});
+
+test('what was watched on another device stands there when the viewer comes back to the app', async () => {
+  const { settle } = await renderForViewer(() => <ContinueWatchingCarousel id="row" />, {
+    login: 'solo',
+    assetId: 'tidewrack',
+  });
+  await api().post('/favorites/watching/gravel-saints', { currentSecond: 20 });
+  expect(screen.queryByText('Continue watching')).toBeNull();
+  act(() => fakeAppState.set('background'));
+  act(() => fakeAppState.set('active'));
+  await settle();
+  expect(screen.getByText('Continue watching')).toBeTruthy();
 });

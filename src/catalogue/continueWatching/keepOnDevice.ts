@@ -1,5 +1,5 @@
-import type { UnknownAction } from 'redux';
 import { fork, take, takeEvery } from 'redux-saga/effects';
+import { list, number, record, type Shape, text } from '@/common/shapes';
 import { call, put, select } from '@/core/store/effects';
 import { parseJson } from '@/core/store/parseJson';
 import { viewerChanged } from '@/core/user/actions';
@@ -12,7 +12,8 @@ import {
   updateWatchingProgress,
 } from './actions';
 import type { Place } from './places';
-import type { ContinueWatchingState } from './reducer';
+import { itemShape, mapOf } from './records';
+import type { LastList } from './reducer';
 import { selectLoadedList, selectPlaces } from './selectors';
 
 /** Milliseconds: three months. Some places are never sent, such as those of an account that has left the device. */
@@ -24,11 +25,20 @@ const PLACE = 'place.';
 /** Each has an entry of its own, or windows would undo each other's changes. */
 const keyOf = ({ account, assetUuid, createdAt }: Place) => `${PLACE}${account}.${assetUuid}.${createdAt}`;
 
+const placeShape: Shape<Place> = (value) =>
+  record<Place>({ account: text, createdAt: number }, 'account', 'createdAt')(itemShape(value));
+
+const listShape = record<LastList>(
+  { account: text, profile: text, items: (items) => mapOf(list(itemShape)(Object.values(items ?? {}))) },
+  'account',
+  'profile',
+);
+
 async function read() {
-  const [list, places] = await Promise.all([deviceStorage.getItem(LIST), deviceStorage.getItems(PLACE)]);
+  const [lastList, places] = await Promise.all([deviceStorage.getItem(LIST), deviceStorage.getItems(PLACE)]);
   return {
-    lastList: parseJson<ContinueWatchingState['lastList']>(list) ?? undefined,
-    places: places.flatMap((place) => parseJson<Place>(place) ?? []),
+    lastList: listShape(parseJson(lastList)),
+    places: list(placeShape)(places.map((place) => parseJson(place))) ?? [],
   };
 }
 
@@ -54,14 +64,16 @@ function* keepPlaces() {
   }
 }
 
-function* keepList(action: UnknownAction) {
-  // Once the account has gone, there is none.
-  const isEmptied = viewerChanged.match(action) && action.payload !== 'account';
-  if (!isEmptied) write(LIST, yield* select(selectLoadedList));
+function* keepList() {
+  write(LIST, yield* select(selectLoadedList));
+}
+
+function forgetList({ payload }: ReturnType<typeof viewerChanged>) {
+  if (payload === 'account') write(LIST);
 }
 
 export function* keepOnDevice() {
   yield fork(keepPlaces);
-  const { success } = fetchContinueWatching;
-  yield takeEvery([success.type, updateWatchingProgress.success.type, viewerChanged.type], keepList);
+  yield takeEvery([fetchContinueWatching.success.type, updateWatchingProgress.success.type], keepList);
+  yield takeEvery(viewerChanged.type, forgetList);
 }

@@ -1,4 +1,5 @@
 import type { ContinueWatchingEvent } from '@/common/asset';
+import { flag, number, record, text } from '@/common/shapes';
 
 /** How far one profile has watched one movie or episode. */
 export interface ContinueWatchingItem {
@@ -15,6 +16,24 @@ export interface ContinueWatchingItem {
 }
 
 export type ContinueWatchingMap = Record<string, ContinueWatchingItem>;
+
+/** Nothing rather than an empty map. */
+export const mapOf = (items: ContinueWatchingItem[] = []): ContinueWatchingMap | undefined =>
+  items.length ? Object.fromEntries(items.map((item) => [item.assetUuid, item])) : undefined;
+
+export const itemShape = record<ContinueWatchingItem>(
+  {
+    assetUuid: text,
+    rootId: text,
+    parentId: text,
+    currentSecond: number,
+    finished: flag,
+    event: text,
+    createdAt: number,
+  },
+  'assetUuid',
+  'currentSecond',
+);
 
 /** The film or the show. */
 export const titleOf = ({ rootId, assetUuid }: ContinueWatchingItem) => rootId ?? assetUuid;

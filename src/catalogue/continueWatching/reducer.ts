@@ -7,13 +7,19 @@ import {
   updateWatchingProgress,
 } from './actions';
 import { type Place, reducePlaces } from './places';
-import { type ContinueWatchingMap, layOver } from './records';
+import { type ContinueWatchingMap, layOver, mapOf } from './records';
+
+/** From before the app's start: without a connection nobody can choose a profile, nor load its list. */
+export interface LastList {
+  account: string;
+  profile: string;
+  items?: ContinueWatchingMap;
+}
 
 export interface ContinueWatchingState {
   /** What the backend has of whoever watches. Absent, never empty, while nothing is half watched. */
   continueWatchingData?: ContinueWatchingMap;
-  /** From before the app's start: without a connection nobody can choose a profile, nor load its list. */
-  lastList?: { account: string; profile: string; items?: ContinueWatchingMap };
+  lastList?: LastList;
   /** What the backend doesn't have yet, of everybody who has watched on this device. */
   places: Place[];
 }
@@ -24,16 +30,15 @@ export function continueWatchingReducer(
 ): ContinueWatchingState {
   const { continueWatchingData: held } = state;
   if (fetchContinueWatching.success.match(action)) {
-    const items = action.payload.map((item) => [item.assetUuid, item]);
-    return { ...state, continueWatchingData: items.length ? Object.fromEntries(items) : undefined };
+    return { ...state, continueWatchingData: mapOf(action.payload) };
   }
   if (fetchContinueWatchingItem.success.match(action)) {
     const item = action.payload;
     return { ...state, continueWatchingData: { ...held, [item.assetUuid]: item } };
   }
   if (updateWatchingProgress.success.match(action)) {
-    const createdAt = Math.max(Date.now(), action.payload.createdAt ?? 0);
-    return { ...state, continueWatchingData: layOver(held, { ...action.payload, createdAt }) };
+    const item = { ...action.payload, createdAt: Date.now() };
+    return { ...state, continueWatchingData: layOver(held, item) };
   }
   if (viewerChanged.match(action)) {
     const { places, lastList } = state;

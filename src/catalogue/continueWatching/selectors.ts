@@ -7,7 +7,7 @@ import { selectCurrentProfileUuid, selectIsAnonymous, selectProfiles } from '@/c
 import { selectAccount, selectIsViewerKnown } from '@/core/user/viewer';
 import type { Place } from './places';
 import { type ContinueWatchingItem, layOver, titleOf } from './records';
-import type { ContinueWatchingState } from './reducer';
+import type { ContinueWatchingState, LastList } from './reducer';
 
 interface WithContinueWatching {
   continueWatching: ContinueWatchingState;
@@ -21,41 +21,39 @@ const selectLastList = ({ continueWatching: { lastList }, user }: WithContinueWa
   lastList?.account === selectAccount({ user }) ? lastList : undefined;
 
 /** Whose a place is that is left now. */
-export function selectOwner(state: WithContinueWatching): Pick<Place, 'account' | 'profile' | 'isGuess'> {
-  const account = selectAccount(state);
-  return selectIsViewerKnown(state)
-    ? { account, profile: selectCurrentProfileUuid(state) }
-    : { account, profile: selectLastList(state)?.profile, isGuess: true };
-}
+export const selectOwner = createSelector(
+  [selectIsViewerKnown, selectAccount, selectCurrentProfileUuid, selectLastList],
+  (isKnown, account, profile, lastList): Pick<Place, 'account' | 'profile' | 'isGuess'> =>
+    isKnown ? { account, profile } : { account, profile: lastList?.profile, isGuess: true },
+);
 
 const selectList = (state: WithContinueWatching) =>
   selectIsViewerKnown(state) ? state.continueWatching.continueWatchingData : selectLastList(state)?.items;
 
 /** What the device is to keep for a start without a connection. */
-export function selectLoadedList(state: WithContinueWatching): ContinueWatchingState['lastList'] {
+export function selectLoadedList(state: WithContinueWatching): LastList | undefined {
   const profile = selectCurrentProfileUuid(state);
   return profile ? { account: selectAccount(state), profile, items: selectList(state) } : undefined;
 }
 
 const selectOwnPlaces = createSelector(
-  [
-    selectPlaces,
-    (state: WithContinueWatching) => selectOwner(state).account,
-    (state: WithContinueWatching) => selectOwner(state).profile,
-  ],
-  (places, account, profile) =>
-    places.filter((place) => place.account === account && place.profile === profile),
+  [selectPlaces, selectOwner, selectList],
+  (places, { account, profile }, list = {}) => {
+    // Other places are compared with what comes from other devices before they are sent.
+    const isOvertaken = (place: Place) =>
+      place.isGuess &&
+      Object.values(list).some(
+        (item) => titleOf(item) === titleOf(place) && (item.createdAt ?? 0) > place.createdAt,
+      );
+    return places.filter(
+      (place) => place.account === account && place.profile === profile && !isOvertaken(place),
+    );
+  },
 );
 
-/** A guess may never be sent, and so never be compared with what comes from other devices. */
-const isOnTop = ({ isGuess, createdAt }: Place, saved?: ContinueWatchingItem) =>
-  !isGuess || createdAt >= (saved?.createdAt ?? 0);
-
-const selectAllProgress = createSelector([selectList, selectOwnPlaces], (list, places) => {
-  const findSaved = (place: Place) =>
-    Object.values(list ?? {}).find((item) => titleOf(item) === titleOf(place));
-  return places.filter((place) => isOnTop(place, findSaved(place))).reduce(layOver, list);
-});
+const selectAllProgress = createSelector([selectList, selectOwnPlaces], (list, places) =>
+  places.reduce(layOver, list),
+);
 
 /** What the viewer has begun; nothing rather than an empty map. */
 export const selectContinueWatching = (state: WithContinueWatching) =>
@@ -68,15 +66,11 @@ export const selectUnsentPlace = (state: WithContinueWatching, assetId: string) 
   );
 
 /** How far the viewer has come in a film or an episode. */
-export function selectProgress(
+export const selectProgress = (
   state: WithContinueWatching,
   assetId: string,
-): ContinueWatchingItem | undefined {
-  if (selectIsAnonymous(state)) return undefined;
-  const saved = selectList(state)?.[assetId];
-  const left = selectUnsentPlace(state, assetId);
-  return left && isOnTop(left, saved) ? left : saved;
-}
+): ContinueWatchingItem | undefined =>
+  selectIsAnonymous(state) ? undefined : (selectUnsentPlace(state, assetId) ?? selectList(state)?.[assetId]);
 
 export const selectAssetWatchingProgress =
   (asset: Asset | undefined) =>

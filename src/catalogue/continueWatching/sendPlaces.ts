@@ -22,11 +22,11 @@ const REPORT = 'saga/updateWatchingProgress';
 const FRESH = 5000;
 /** A place so many times further on isn't replaced: the film began from 0, since nobody here knew of it. */
 const FAR_AHEAD = 10;
-/** They say nothing about the place: the session has expired, or the line was slow. */
-const PASSING = [401, 408];
+/** The session has expired, which says nothing about the place. */
+const UNAUTHORIZED = 401;
 
 const isRefused = (error: unknown) =>
-  error instanceof HttpError && isRefusedForGood(error) && !PASSING.includes(error.response?.status ?? 0);
+  error instanceof HttpError && error.response?.status !== UNAUTHORIZED && isRefusedForGood(error);
 
 /** One sender for each film or show: those that always fail would stop all others. */
 export const watchSending = watch(sendPlaces, {

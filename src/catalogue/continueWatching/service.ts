@@ -1,35 +1,37 @@
 import { CANCEL } from 'redux-saga';
 import { ContinueWatchingEvent } from '@/common/asset';
-import { flag, list, number, record, text } from '@/common/shapes';
+import { list } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { HttpError } from '@/core/api/http';
 import { device } from '@/platform/device';
 import type { Place } from './places';
-import { type ContinueWatchingItem, isHalfWatched } from './records';
+import { type ContinueWatchingItem, isHalfWatched, itemShape } from './records';
 
 const path = '/favorites/watching';
 const pathOf = (assetId: string) => `${path}/${encodeURIComponent(assetId)}`;
 const NOT_FOUND = 404;
 
-const itemShape = record<ContinueWatchingItem>(
-  {
-    assetUuid: text,
-    rootId: text,
-    parentId: text,
-    currentSecond: number,
-    finished: flag,
-    event: text,
-    createdAt: number,
-  },
-  'assetUuid',
-  'currentSecond',
-);
+/**
+ * Gives the backend's dates in this device's time, since the clocks may be far apart: rather too early than too late, or
+ * a place that was sent from here could seem newer than the next one.
+ */
+async function ask(address: string, headers?: Record<string, string>) {
+  const askedAt = Date.now();
+  const response = await api().get(address, { headers });
+  // The header leaves out the milliseconds.
+  const ahead = Date.parse(response.headers.date ?? '') + 1000 - askedAt;
+  const toItem = (value: unknown) => {
+    const item = itemShape(value);
+    return item?.createdAt && ahead ? { ...item, createdAt: item.createdAt - ahead } : item;
+  };
+  return { response, toItem };
+}
 
 export async function getContinueWatching(): Promise<ContinueWatchingItem[]> {
-  const response = await api().get(path);
+  const { response, toItem } = await ask(path);
   const data = response.data || [];
-  return list(itemShape)(Array.isArray(data) ? data : Object.values(recordOf(response))) ?? [];
+  return list(toItem)(Array.isArray(data) ? data : Object.values(recordOf(response))) ?? [];
 }
 
 /** Others may be watching here by the time that a request leaves. */
@@ -38,8 +40,8 @@ const inTheNameOf = (profile?: string): Record<string, string> =>
 
 /** For a show: the episode watched last. Without a profile that of whoever is watching. */
 export async function getAssetWatchingProgress(assetId: string, profile?: string) {
-  const { data } = await api().get(pathOf(assetId), { headers: inTheNameOf(profile) });
-  return itemShape(data);
+  const { response, toItem } = await ask(pathOf(assetId), inTheNameOf(profile));
+  return toItem(response.data);
 }
 
 /** The same for a title that may never have been watched. */

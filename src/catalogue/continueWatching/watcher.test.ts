@@ -13,7 +13,9 @@ import { fetchContinueWatching, updateWatchingProgress } from './actions';
 import type { ContinueWatchingItem } from './records';
 import { selectAssetWatchingProgress, selectContinueWatching } from './selectors';
 
-const backend = connectBackend();
+/** Milliseconds between this device's clock and the backend's. */
+let ahead = 0;
+const backend = connectBackend({ now: () => Date.now() + ahead });
 const [first, second] = films.map(({ id }) => id) as [string, string];
 const SAVES = 'POST /favorites/watching/:id';
 const MINUTE = 60_000;
@@ -99,7 +101,7 @@ function watchElsewhere(item: ContinueWatchingItem, createdAt = Date.now() - MIN
     finished: false,
     event: 'PROGRESSED',
     ...item,
-    createdAt: new Date(createdAt).toISOString(),
+    createdAt: new Date(createdAt + ahead).toISOString(),
   };
   backend.state.libraries[anna.uuid] = {
     ...library,
@@ -109,6 +111,7 @@ function watchElsewhere(item: ContinueWatchingItem, createdAt = Date.now() - MIN
 
 beforeEach(() => {
   jest.useFakeTimers();
+  ahead = 0;
   backend.reset();
   fakeIdentity.reset();
   fakeStorage.deviceItems.clear();
@@ -141,6 +144,14 @@ test('a place counts at once, and until the backend has taken it', async () => {
   await settle();
   store.dispatch(fetchContinueWatching.success([{ assetUuid: first, currentSecond: 300 }]));
   expect(placeIn(first)).toBe(300);
+});
+
+test('a list from before a place was sent doesn’t hide it', async () => {
+  backend.fail('GET /favorites/watching', { status: 200, body: [], delay: 20, times: 1 });
+  const { leave, places } = start();
+  leave(first, 100);
+  await settle();
+  expect(places()).toEqual({ [first]: 100 });
 });
 
 test('the next episode keeps the place where it was left', async () => {
@@ -219,15 +230,21 @@ describe('another device', () => {
     await settle();
   };
 
-  test('that was there later is followed', async () => {
-    const app = start();
-    await away(
-      app,
-      () => app.leave(first, 100),
-      () => watchElsewhere({ assetUuid: first, currentSecond: 400 }),
-    );
-    expect([sent(), app.placeIn(first)]).toEqual([[], 400]);
-  });
+  test.each([0, 60, -60])(
+    'that was there later is followed, though the clocks are %i minutes apart',
+    async (minutes) => {
+      ahead = minutes * MINUTE;
+      const app = start();
+      app.leave(first, 50);
+      await settle();
+      await away(
+        app,
+        () => app.leave(first, 100),
+        () => watchElsewhere({ assetUuid: first, currentSecond: 400 }),
+      );
+      expect([sent(), app.placeIn(first)]).toEqual([[`${first} 50 anna`], 400]);
+    },
+  );
 
   test('that was there earlier isn’t, unless it was far ahead of a film that began from 0', async () => {
     const app = start();
@@ -348,6 +365,18 @@ test('two windows keep their places side by side, for three months at most', asy
   const muchLater = open(false);
   await settle();
   expect([muchLater.places(), await deviceStorage.getItems('place.')]).toEqual([{}, []]);
+});
+
+test('what a device keeps in another form is passed over', async () => {
+  const lastList = { account: 'viewer-family', profile: anna.uuid, items: { [first]: null } };
+  await deviceStorage.setItem('lastList', JSON.stringify(lastList));
+  for (const value of ['nothing', 'null', '[null]', '{}']) {
+    await deviceStorage.setItem(`place.${value}`, value);
+  }
+  const { places, leave } = open(false);
+  await settle();
+  leave(second, 100);
+  expect(places()).toEqual({ [second]: 100 });
 });
 
 test('a device that keeps nothing ends no watcher', async () => {

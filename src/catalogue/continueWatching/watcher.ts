@@ -14,7 +14,7 @@ import {
 } from './actions';
 import { keepOnDevice } from './keepOnDevice';
 import { isHalfWatched, titleOf } from './records';
-import { selectContinueWatching, selectOwner, selectPlacesToSend } from './selectors';
+import { selectOwner, selectPlaces, selectPlacesToSend } from './selectors';
 import { watchSending } from './sendPlaces';
 import { getAssetWatchingProgress, getContinueWatching } from './service';
 
@@ -23,8 +23,12 @@ export const watchContinueWatching = watch(fetchContinueWatching, {
   id: DataType.CONTINUE_WATCHING,
   report: 'saga/fetchContinueWatchingSaga',
   *run() {
-    const items = yield* call(getContinueWatching);
-    yield* put(fetchContinueWatching.success(items.filter(isHalfWatched)));
+    while (true) {
+      const before = yield* select(selectPlaces);
+      const items = (yield* call(getContinueWatching)).filter(isHalfWatched);
+      // An answer from before a place was sent would hide it.
+      if ((yield* select(selectPlaces)) === before) return yield* put(fetchContinueWatching.success(items));
+    }
   },
 });
 
@@ -43,10 +47,9 @@ function* notePlace({ payload }: ReturnType<typeof updateWatchingProgress.reques
   // An account that has gone leaves a last place behind while its player closes.
   if (!owner.account) return;
   const { continueWatchingItem: item, frames } = payload;
-  const all = Object.values((yield* select(selectContinueWatching)) ?? {});
-  const before = all.find((held) => titleOf(held) === titleOf(item));
-  // The backend's clock, by which the place before is dated, may be ahead of this one.
-  const createdAt = Math.max(Date.now(), (before?.createdAt ?? 0) + 1);
+  // On the device their times alone keep them in order.
+  const last = (yield* select(selectPlaces)).at(-1);
+  const createdAt = Math.max(item.createdAt ?? Date.now(), (last?.createdAt ?? 0) + 1);
   const currentSecond = Math.floor(item.currentSecond || 0);
   yield* put(placeLeft({ ...item, ...owner, currentSecond, frames, createdAt }));
 }

@@ -113,6 +113,17 @@ it('saves where the film resumes, once a minute from the opening on, and at the 
   expect(saves()).toHaveLength(3);
 });
 
+it('saves a film that rests once: another device may go on with it', async () => {
+  await open();
+  fakeVideo.load();
+  await settle();
+  fakeVideo.progress(150);
+  await pass(MINUTE);
+  await pass(10 * MINUTE);
+  await leave();
+  expect(saves()).toEqual(['e1 125 STARTED', 'e1 150 PROGRESSED']);
+});
+
 it('saves when the app is left, which may be for good', async () => {
   await open();
   fakeVideo.load();

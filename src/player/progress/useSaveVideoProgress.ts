@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { updateWatchingProgress } from '@/catalogue/continueWatching/actions';
 import { TrackEvent } from '@/common/analytics';
@@ -19,11 +19,17 @@ export function useSaveVideoProgress() {
   const { store, trackVideoPlayerEvent } = useVideoPlayerContext();
   const navigation = useNavigation();
   const dispatch = useDispatch();
+  const lastPlace = useRef('');
 
   const save = useCallback(
     (event: ContinueWatchingEvent, left?: SaveContinueWatchingParams) => {
       const state = store.getState();
       const updates = left ? getLastProgressUpdates(state, left) : getProgressUpdates(state, event);
+      const items = updates.map(({ continueWatchingItem }) => continueWatchingItem);
+      const place = items.map((item) => `${item.assetUuid} ${Math.floor(item.currentSecond)}`).join();
+      // A film that rests here may have been watched further on another device.
+      if (place === lastPlace.current) return;
+      lastPlace.current = place;
       for (const update of updates) dispatch(updateWatchingProgress.request(update));
     },
     [store, dispatch],
