@@ -147,7 +147,8 @@ export interface Asset {
   description?: string;
   /** Seconds. */
   duration?: number;
-  year?: number;
+  /** Of a show also a span, such as "2011–2019". */
+  year?: number | string;
   genres?: string[];
   moods?: string[];
   crew?: CrewMember[];

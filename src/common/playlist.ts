@@ -17,6 +17,8 @@ export const playlistShape = list(
   record<PlaylistItem>({ type: text, start: (second) => number(second) ?? 0, end: number }, 'end'),
 );
 
+export const framesShape = list(record<Frame>({ type: text, start: number, end: number }));
+
 export function isPlayingAd(frameType?: string) {
   return frameType === FrameType.ADS;
 }

@@ -20,5 +20,6 @@ export function generateProfileColor(name?: string): string {
 }
 
 export function generateProfileInitials(name?: string) {
-  return name ? name.slice(0, 2) : 'DE';
+  // By characters: `slice` would cut an emoji in half.
+  return name ? [...name].slice(0, 2).join('') : 'DE';
 }

@@ -11,7 +11,12 @@ export function number(value: unknown) {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 }
 
-export const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
+/** Databases write 1 for what is set, and forms write "true". */
+export function flag(value: unknown) {
+  const written = String(value);
+  if (written === 'true' || written === '1') return true;
+  return written === 'false' || written === '0' ? false : undefined;
+}
 
 /** Without the items that have another shape. */
 export const list =
@@ -21,15 +26,14 @@ export const list =
       ? value.map(item).filter((shaped): shaped is NonNullable<typeof shaped> => shaped !== undefined)
       : undefined;
 
+export type Members<Fields extends object> = { [Name in keyof Fields]?: Shape<Fields[Name]> };
+
 /**
  * Without the members that have another shape; those that aren't named here stay as they are. A record that lacks
  * one of the needed members is none.
  */
 export const record =
-  <Fields extends object>(
-    members: { [Name in keyof Fields]?: Shape<Fields[Name]> },
-    ...needed: (keyof Fields)[]
-  ): Shape<Fields> =>
+  <Fields extends object>(members: Members<Fields>, ...needed: (keyof Fields)[]): Shape<Fields> =>
   (value) => {
     if (typeof value !== 'object' || value === null || Array.isArray(value)) return undefined;
     const shaped = { ...value } as Fields;

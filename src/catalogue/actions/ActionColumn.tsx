@@ -44,7 +44,8 @@ export function ActionColumn({ icon, label, accessibilityLabel = label, ...butto
 
 /** The button above it says the same to screen readers. */
 export const ActionLabel = ({ children }: { children: string }) => (
-  <StyledText aria-hidden style={useThemedStyles(styles).label}>
+  // Up to five share a phone's width, and larger letters would tear their words apart.
+  <StyledText aria-hidden maxFontSizeMultiplier={1.2} style={useThemedStyles(styles).label}>
     {children}
   </StyledText>
 );

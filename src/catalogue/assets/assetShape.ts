@@ -1,34 +1,35 @@
 import type { Asset, AssetContent, AssetImage, CrewMember } from '@/common/asset';
-import { flag, list, number, record, type Shape, text } from '@/common/shapes';
+import { framesShape } from '@/common/playlist';
+import { flag, list, type Members, number, record, text } from '@/common/shapes';
 
-/** A title and those inside and around it. */
-export const assetShape: Shape<Asset> = record<Asset>(
-  {
-    id: text,
-    type: text,
-    // Many texts are made with it.
-    name: (name) => text(name) ?? '',
-    administrativeName: text,
-    description: text,
-    duration: number,
-    year: number,
-    genres: list(text),
-    moods: list(text),
-    crew: list(record<CrewMember>({ type: text, name: text }, 'name')),
-    censorships: record({ name: text, minAge: number }),
-    appropriatenessTags: list(text),
-    contents: list(
-      record<AssetContent>({ type: text, slug: text, sourceUuid: text, frames: list(record({})) }),
-    ),
-    images: list(record<AssetImage>({ type: text, url: text }, 'url')),
-    isOfflineAccessEnabled: flag,
-    live: flag,
-    order: number,
-    children: (titles) => list(assetShape)(titles),
-    parentId: text,
-    parent: (title) => assetShape(title),
-    rootId: text,
-    root: (title) => assetShape(title),
-  },
-  'id',
-);
+const members: Members<Asset> = {
+  id: text,
+  type: text,
+  // Many texts are made with it.
+  name: (name) => text(name) ?? '',
+  administrativeName: text,
+  description: text,
+  duration: number,
+  year: (year) => number(year) ?? text(year),
+  genres: list(text),
+  moods: list(text),
+  crew: list(record<CrewMember>({ type: text, name: text }, 'name')),
+  // Written as "16+", an age keeps children away too.
+  censorships: record({ name: text, minAge: (age) => number(/\d+/.exec(text(age) ?? '')?.[0]) }),
+  appropriatenessTags: list(text),
+  contents: list(record<AssetContent>({ type: text, slug: text, sourceUuid: text, frames: framesShape })),
+  images: list(record<AssetImage>({ type: text, url: text }, 'url')),
+  planUpgradeRequired: flag,
+  inRegion: flag,
+  isOfflineAccessEnabled: flag,
+  live: flag,
+  order: number,
+  children: (titles) => list(assetShape)(titles),
+  parentId: text,
+  parent: (title) => record(members)(title),
+  rootId: text,
+  root: (title) => record(members)(title),
+};
+
+/** A title and those inside and around it; only for the season and the show that it belongs to, an id isn't needed. */
+export const assetShape = record(members, 'id');

@@ -1,6 +1,6 @@
-import type { Frame, GetAssetTokenType } from '@/common/asset';
-import { playlistShape } from '@/common/playlist';
-import { list, number, record, text } from '@/common/shapes';
+import type { GetAssetTokenType } from '@/common/asset';
+import { framesShape, playlistShape } from '@/common/playlist';
+import { record, text } from '@/common/shapes';
 import { listOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { os } from '@/platform/os';
@@ -28,7 +28,7 @@ const playbackShape = record<AssetPlayback>({
   type: text,
   url: text,
   playlist: playlistShape,
-  frames: list(record<Frame>({ type: text, start: number, end: number })),
+  frames: framesShape,
 });
 
 export async function getAssetPlayback(request: PlaybackRequest): Promise<AssetPlayback[]> {
