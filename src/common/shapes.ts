@@ -13,7 +13,7 @@ export function number(value: unknown) {
 
 /** Databases write 1 for what is set, and forms write "true". */
 export function flag(value: unknown) {
-  const written = String(value);
+  const written = typeof value === 'boolean' ? String(value) : text(value);
   if (written === 'true' || written === '1') return true;
   return written === 'false' || written === '0' ? false : undefined;
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { backend, pass, startApp } from '@/app/renderApp';
 import { createStore } from '@/app/store';
+import { showFailure } from '@/core/errors/showAlert';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { setFirebaseUser, setUserSubscription } from '@/core/user/actions';
 import { fakeCheckout } from '@/platform/checkout/fake';
@@ -258,8 +259,11 @@ test('what was bought in another window isn’t bought again', async () => {
   await comeForPlans('noPlan');
   await press('Continue');
   buyElsewhere(plans.withAds, plans.withAds.prices[0]);
+  // As from the way back, which asks whether to leave.
+  act(showFailure);
   await press('Pay');
   await readNotice('Spark', 'Change plan');
+  act(() => fakeDialog.press('OK'));
   expect(requests('/payments/subscription/create')).toEqual([]);
 });
 
@@ -329,10 +333,11 @@ test('a plan that comes while the gateway’s window is open stays, however the 
 });
 
 test.each([{ status: 404 }, { status: 204 }, { status: 200, body: {} }])(
-  'who has no subscription can buy one, however the backend says so (%o)',
+  'who has no subscription and is offered none can buy one, however the backend says so (%o)',
   async (answer) => {
     const store = await comeForPlans('noPlan');
     backend.fail('GET /payments/subscription', answer);
+    backend.fail('GET /payments/offer', answer);
     act(() => void store.dispatch(setUserSubscription(undefined)));
     await pass(1);
     await press('Continue');

@@ -3,14 +3,13 @@ import { ContinueWatchingEvent } from '@/common/asset';
 import { list } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
-import { HttpError } from '@/core/api/http';
+import { ifFound } from '@/core/api/ifFound';
 import { device } from '@/platform/device';
 import type { Place } from './places';
 import { type ContinueWatchingItem, isHalfWatched, itemShape } from './records';
 
 const path = '/favorites/watching';
 const pathOf = (assetId: string) => `${path}/${encodeURIComponent(assetId)}`;
-const NOT_FOUND = 404;
 
 /**
  * Gives the backend's dates in this device's time, since the clocks may be far apart: rather too early than too late, or
@@ -45,14 +44,8 @@ export async function getAssetWatchingProgress(assetId: string, profile?: string
 }
 
 /** The same for a title that may never have been watched. */
-export async function findWatchingProgress(assetId: string, profile?: string) {
-  try {
-    return await getAssetWatchingProgress(assetId, profile);
-  } catch (error) {
-    if (error instanceof HttpError && error.response?.status === NOT_FOUND) return undefined;
-    throw error;
-  }
-}
+export const findWatchingProgress = (assetId: string, profile?: string) =>
+  ifFound(getAssetWatchingProgress(assetId, profile));
 
 /** Cancelled by a saga, it is never sent: it could wait for its token until another account is there. */
 export function sendPlace(place: Place): Promise<ContinueWatchingItem> {

@@ -1,3 +1,4 @@
+import { createQueue } from '@/common/createQueue';
 import { storage } from '@/platform/storage';
 import type { FeedMember } from './CXFeedClient';
 import { hasFailed } from './CXFeedResponse';
@@ -7,17 +8,13 @@ import { TokenValues } from './storageKeys';
 import { untilAnswered } from './untilAnswered';
 
 /** Each ends one session: of two that were asked for together the second finds nothing. */
-let last: Promise<unknown> = Promise.resolve();
+const inOrder = createQueue();
 
 /**
  * Ends the session that this device holds, unless it is that of the given member. It is gone from the device when
  * this resolves. The service learns of it afterwards, and sends no more messages for the former member here.
  */
-export function leaveCommunity(nextMember?: FeedMember) {
-  const left = last.then(() => leave(nextMember));
-  last = left.catch(() => {});
-  return left;
-}
+export const leaveCommunity = (nextMember?: FeedMember) => inOrder(() => leave(nextMember));
 
 async function leave(nextMember: FeedMember | undefined) {
   const session = await readSession();

@@ -1,9 +1,12 @@
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
+import { ifFound } from '@/core/api/ifFound';
 import type { CheckoutOptions } from '@/platform/checkout/types';
 
-export async function getPlanOfferId() {
-  return recordOf(await api().get<{ offerId?: string }>('/payments/offer'));
+/** Most of the time there is none. */
+export async function getPlanOfferId(): Promise<{ offerId?: string }> {
+  const response = await ifFound(api().get('/payments/offer'));
+  return response?.data ? recordOf(response) : {};
 }
 
 /** What the gateway's window is to be opened with. */

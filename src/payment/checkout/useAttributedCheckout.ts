@@ -1,8 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSelector, useStore } from 'react-redux';
 import { AuthenticationProvider } from '@/common/account';
-import { inTime } from '@/core/api/inTime';
-import { captureError, Severity } from '@/core/errors/captureError';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { selectLoginMethod, selectUserEmail } from '@/core/user/selectors';
 import { beginPayment, type WithPayment } from '@/payment/confirmation/keepPayment';
@@ -34,11 +32,11 @@ export function useAttributedCheckout() {
   const [startSale, isLoading] = useSale();
 
   const startAttributedCheckout = (plan: PlanOption, price: PlanPrice) =>
-    startSale(price, async (mayPay, run) => {
-      try {
-        const order = { planUuid: plan.uuid, priceUuid: price.uuid, sourcePlatform: 'Android' } as const;
-        const { contextId } = await inTime(createAttributedCheckout(order));
-        if (!(await mayPay())) return;
+    startSale({
+      price,
+      order: () =>
+        createAttributedCheckout({ planUuid: plan.uuid, priceUuid: price.uuid, sourcePlatform: 'Android' }),
+      pay({ contextId }) {
         const payment = beginPayment(store, {
           attributedCheckoutContextId: contextId,
           planUuid: plan.uuid,
@@ -47,10 +45,9 @@ export function useAttributedCheckout() {
         });
         const paymentLink = getPaymentLink(contextId, isAppleUser ? undefined : email);
         navigation.navigate(RegisterScreenNames.attributedCheckout, { payment, paymentLink });
-      } catch (error) {
-        captureError(error, 'payment/AttributedCheckout', Severity.Error);
-        if (!run.aborted) showPaymentError();
-      }
+      },
+      source: 'payment/AttributedCheckout',
+      onFailure: () => showPaymentError(),
     });
 
   return { startAttributedCheckout, isLoading };

@@ -43,6 +43,10 @@ export function useRazorpayPayment(plan?: PlanOption) {
     const price = plan?.externalPaymentPrice;
     if (!price) return;
     setErrorCode(undefined);
+    // Only the order needs it, and hears of its failure; meanwhile it is asked whether there will be one.
+    const offer = getPlanOfferId();
+    offer.catch(() => {});
+
     const pay = async (options: CheckoutOptions, run: AbortSignal) => {
       const formerPlan = selectUserPlan(store.getState());
       const payment = beginPayment(store, { newPlanId: plan.uuid, formerPlan });
@@ -56,18 +60,16 @@ export function useRazorpayPayment(plan?: PlanOption) {
       productEvents.purchase([{ item_id: plan.uuid, item_name: plan.name, price: price.amount }]);
       if (!run.aborted) navigation.navigate(RegisterScreenNames.paymentInProgress, payment);
     };
-    startSale(price, async (mayPay, run) => {
-      try {
-        const { offerId } = await getPlanOfferId();
-        if (run.aborted) return;
-        const options = await inTime(createSubscription(price.uuid, offerId, couponCode));
-        if (await mayPay()) await followWindow(pay(options, run));
-      } catch (error) {
-        captureError(error, 'handleRazorpayPayment/createSubscription', Severity.Error);
-        if (run.aborted) return;
+
+    startSale({
+      price,
+      order: async () => createSubscription(price.uuid, (await offer).offerId, couponCode),
+      pay: (options, run) => followWindow(pay(options, run)),
+      source: 'handleRazorpayPayment/createSubscription',
+      onFailure(error) {
         const code = error instanceof HttpError ? error.response?.data?.code : undefined;
         setErrorCode(code ?? RAZORPAY_ERROR_CODES.DEFAULT_ERROR);
-      }
+      },
     });
   };
 

@@ -1,11 +1,12 @@
 import { useStore } from 'react-redux';
 import { useNewestRun } from '@/common/useNewestRun';
-import { showAlert } from '@/core/errors/showAlert';
+import { inTime } from '@/core/api/inTime';
+import { captureError, Severity } from '@/core/errors/captureError';
 import { i18n } from '@/core/translation/i18n';
 import { setUserDetails } from '@/core/user/actions';
 import type { UserDetails } from '@/core/user/records';
 import { selectUserPlanUuid } from '@/core/user/selectors';
-import { askForDetails, checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayments';
+import { checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayments';
 import { recallPayments, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { planRead, selectPayments } from '@/payment/confirmation/paymentReducer';
 import { isUnsettled, type Payment } from '@/payment/confirmation/records';
@@ -16,12 +17,17 @@ import { sendElsewhere } from '@/payment/subscription/changePlan';
 import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 import { returnToPlans, useLeavePayment } from '@/payment/useLeavePayment';
 import { useOneAttempt } from '@/payment/useOneAttempt';
+import { dialog } from '@/platform/dialog';
 
-/**
- * Orders, asks once more whether the customer may pay, and lets them. The signal tells when they have left, or somebody
- * else has signed in.
- */
-type Sell = (mayPay: () => Promise<boolean>, run: AbortSignal) => Promise<void>;
+interface Sale<Order> {
+  price: PlanPrice;
+  order: () => Promise<Order>;
+  /** The signal tells when the customer has left, or somebody else has signed in. */
+  pay: (order: Order, run: AbortSignal) => Promise<void> | void;
+  /** What the report of a failure names. */
+  source: string;
+  onFailure: (error: unknown) => void;
+}
 
 const stateOf = ({ begunAt, stage }: Payment) => `${begunAt} ${stage}`;
 
@@ -33,7 +39,8 @@ export function useSale() {
   const beginRun = useNewestRun();
   const [attempt, isSelling] = useOneAttempt();
 
-  const startSale = (price: PlanPrice, sell: Sell, agreed: readonly string[] = []): Promise<void> =>
+  /** `agreed` are the payments in spite of which the customer wants to pay, as they stood when they were asked. */
+  const startSale = <Order>(sale: Sale<Order>, agreed: readonly string[] = []): Promise<void> =>
     attempt(async () => {
       const run = beginRun();
 
@@ -43,9 +50,7 @@ export function useSale() {
        */
       const mayPay = async () => {
         await recallPayments(store);
-        await checkPayments(store);
-        // Not before: it would lack the plan that a payment has just brought.
-        const [details, subscription] = await Promise.all([askForDetails(), refresh()]);
+        const [details, subscription] = await Promise.all([checkPayments(store), refresh()]);
         if (run.aborted) return false;
         if (!details || !subscription) {
           showPaymentError();
@@ -59,16 +64,15 @@ export function useSale() {
         if (isOther) loadNewPlan(store, details, subscription);
         else store.dispatch(setUserDetails(details));
         const isUnread = isOther || payments.some(({ stage }) => stage === 'confirmed');
-        if (isUnread || subscription.price?.uuid === price.uuid) {
+        if (isUnread || subscription.price?.uuid === sale.price.uuid) {
           tellOfPlan(details);
           return false;
         }
 
         const unsettled = payments.filter(isUnsettled);
         // While the customer was asked, another window may have begun a payment, or made one.
-        const unasked = unsettled.filter((payment) => !agreed.includes(stateOf(payment)));
-        if (unasked.length > 0) {
-          askBeforeAnother(unsettled, () => run.aborted || startSale(price, sell, unsettled.map(stateOf)));
+        if (!unsettled.every((payment) => agreed.includes(stateOf(payment)))) {
+          askBeforeAnother(unsettled, () => run.aborted || startSale(sale, unsettled.map(stateOf)));
           return false;
         }
         // Nobody knows better than the customer, who isn't asked about these again.
@@ -78,7 +82,14 @@ export function useSale() {
         return true;
       };
 
-      if (await mayPay()) await sell(mayPay, run);
+      try {
+        if (!(await mayPay())) return;
+        const order = await inTime(sale.order());
+        if (await mayPay()) await sale.pay(order, run);
+      } catch (error) {
+        captureError(error, sale.source, Severity.Error);
+        if (!run.aborted) sale.onFailure(error);
+      }
     });
 
   return [startSale, isSelling] as const;
@@ -89,30 +100,28 @@ function useTellOfPlan() {
   const { dispatch } = useStore();
   const leave = useLeavePayment();
 
-  return (details: UserDetails) => {
-    dispatch(planRead());
-    showAlert({
+  return (details: UserDetails) =>
+    // Not with showAlert, which drops it while another is open: the next "Pay" would sell a second plan.
+    dialog.show({
       title: i18n.t('planSelector.currentPlan'),
       message: describeNewPlan(details) || i18n.t('payment.success.mobileDescription'),
       buttons: [
         { text: i18n.t('subscription.actions.changePlan'), style: 'cancel', onPress: returnToPlans },
         { text: i18n.t('payment.success.mobileCta'), onPress: leave },
       ],
-      cancelable: true,
+      onClose: () => dispatch(planRead()),
     });
-  };
 }
 
 function askBeforeAnother(payments: readonly Payment[], onPay: () => void) {
   const isMade = payments.some(({ stage }) => stage === 'made');
   const message = i18n.t('payment.processing.timeoutMessage');
-  showAlert({
+  dialog.show({
     title: i18n.t(isMade ? 'payment.processing.heading' : 'payment.paymentNotFinishedAlert.title'),
     message: isMade ? `${message} ${i18n.t('payment.processing.dontInitNewPaymentMessage')}` : message,
     buttons: [
       { text: i18n.t('common.cancel'), style: 'cancel' },
       { text: i18n.t('orderSummary.cta'), onPress: onPay },
     ],
-    cancelable: true,
   });
 }

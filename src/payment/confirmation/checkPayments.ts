@@ -7,13 +7,28 @@ import { getAttributedCheckoutStatus } from '@/payment/checkout/service';
 import { productEvents } from '@/platform/productEvents';
 import { type PaymentStore, setPaymentStage } from './keepPayment';
 import { selectPayment, selectPayments, setPayment } from './paymentReducer';
-import { type BoughtPlan, isWebPayment, type Payment, type WebPayment } from './records';
+import { isWebPayment, type Payment, type WebPayment } from './records';
 
 /** What the backend says of a payment; nothing when it doesn't answer. */
 type Finding = 'waiting' | 'declined' | 'confirmed' | undefined;
 
-/** The user's record as the backend has it now; nothing without an answer. */
-export async function askForDetails() {
+/**
+ * Asks the backend how the account's payments stand, and loads what a new plan changes. Gives the user's record from
+ * after that; nothing without an answer.
+ */
+export async function checkPayments(store: PaymentStore) {
+  const payments = selectPayments(store.getState()).filter(({ stage }) => stage !== 'confirmed');
+  const pages = await Promise.all(payments.map(({ purchase }) => askForPage(purchase)));
+  // Not before: it would lack the plan that a page has just brought.
+  const details = await askForDetails();
+  const news = payments.map((payment, index) =>
+    note(store, payment, pages[index] ?? findPlan(payment, details)),
+  );
+  if (news.includes('confirmed')) loadNewPlan(store, details);
+  return details;
+}
+
+async function askForDetails() {
   try {
     return (await getUserData()).data;
   } catch {
@@ -21,23 +36,10 @@ export async function askForDetails() {
   }
 }
 
-/** Asks the backend how the account's payments stand, and loads what a new plan changes. */
-export async function checkPayments(store: PaymentStore) {
-  const payments = selectPayments(store.getState()).filter(({ stage }) => stage !== 'confirmed');
-  const isRecordAsked = payments.some(({ purchase }) => !isWebPayment(purchase));
-  const details = isRecordAsked ? await askForDetails() : undefined;
-  const findings = await Promise.all(
-    payments.map(({ purchase, stage }) =>
-      isWebPayment(purchase) ? askForPage(purchase) : findPlan(purchase, stage, details),
-    ),
-  );
-  const news = payments.map((payment, index) => note(store, payment, findings[index]));
-  if (news.includes('confirmed')) loadNewPlan(store, details);
-}
-
-async function askForPage({ attributedCheckoutContextId }: WebPayment): Promise<Finding> {
+async function askForPage(purchase: Payment['purchase']): Promise<Finding> {
+  if (!isWebPayment(purchase)) return undefined;
   try {
-    const status = await getAttributedCheckoutStatus(attributedCheckoutContextId);
+    const status = await getAttributedCheckoutStatus(purchase.attributedCheckoutContextId);
     if (!status.checkoutFinished) return 'waiting';
     return status.checkoutSuccess ? 'confirmed' : 'declined';
   } catch {
@@ -45,12 +47,9 @@ async function askForPage({ attributedCheckoutContextId }: WebPayment): Promise<
   }
 }
 
-function findPlan(
-  { newPlanId, formerPlan }: BoughtPlan,
-  stage: Payment['stage'],
-  details?: UserDetails,
-): Finding {
-  if (!details) return undefined;
+function findPlan({ purchase, stage }: Payment, details?: UserDetails): Finding {
+  if (isWebPayment(purchase) || !details) return undefined;
+  const { newPlanId, formerPlan } = purchase;
   const { plan } = details;
   const isBought = !newPlanId || plan?.uuid === newPlanId;
   // Unless it was surely paid for, the same plan with another end has only been renewed.

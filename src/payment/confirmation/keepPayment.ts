@@ -1,4 +1,5 @@
 import type { Store } from 'redux';
+import { createQueue } from '@/common/createQueue';
 import { parseJson } from '@/core/store/parseJson';
 import type { UserState } from '@/core/user/records';
 import { selectAccount } from '@/core/user/viewer';
@@ -47,18 +48,13 @@ async function takeOverFormer() {
   await storage.removeItem(FORMER_KEY);
 }
 
-let last: Promise<unknown> = Promise.resolve();
-
-/** Each change on the device builds on the one before. If it fails, the running app knows the payment all the same. */
-function inOrder<Result>(run: () => Promise<Result>, otherwise: Result) {
-  const result = last.then(run).catch(() => otherwise);
-  last = result;
-  return result;
-}
+/** Each change on the device builds on the one before. */
+const inOrder = createQueue();
 
 function keepPayment({ dispatch, getState }: PaymentStore, payment: Payment) {
   if (payment.account === selectAccount(getState())) dispatch(setPayment(payment));
-  return inOrder(() => savePayment(payment), true);
+  // If it fails, the running app knows the payment all the same.
+  return inOrder(() => savePayment(payment)).catch(() => true);
 }
 
 /** Just before the customer can pay: by the time that an answer comes, the app may have been closed. */
@@ -82,7 +78,7 @@ export async function recallPayments(store: PaymentStore) {
   const kept = await inOrder(async () => {
     await takeOverFormer();
     return readPayments(account);
-  }, []);
+  }).catch(() => []);
   if (account !== selectAccount(store.getState())) return;
   for (const payment of kept) {
     const held = selectPayment(store.getState(), payment);

@@ -49,7 +49,9 @@ export function RedeemCodeEntry({ onCancel }: { onCancel: () => void }) {
         setIsAccepted(success);
         if (!success) setError(handleRedeemError());
       } catch (failure) {
-        if (isRefusedForGood(failure)) setPaymentStage(store, payment, 'declined');
+        // Without an answer nobody knows, and its plan may come.
+        if (!isRefusedForGood(failure)) return setError('errors.somethingWentWrong');
+        setPaymentStage(store, payment, 'declined');
         setError(handleRedeemError(failure));
       }
     });

@@ -79,9 +79,11 @@ test.each([
   { lostAnswer: true, times: 1 },
   { lostAnswer: true, times: 2 },
   { status: 504, times: 1 },
+  { status: 408, times: 1 },
 ])('a code whose answer was lost is not called wrong or used (%o)', async (failure) => {
   backend.fail('POST /prepaid/pin', failure);
   await redeem('LANTERN1');
+  expect(screen.queryByText(/^This code/)).toBeNull();
   await pass(5);
   expect(screen.getByText('Code redeemed')).toBeTruthy();
 });

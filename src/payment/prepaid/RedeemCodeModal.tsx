@@ -39,9 +39,7 @@ export function RedeemCodeModal({ onClose, onRedeemSuccess }: RedeemCodeModalPro
   const { top } = useSafeAreaInsets();
   const [openedAt] = useState(Date.now);
   // Its plan is waited for like that of any payment, also without this.
-  const payment = useSelector(selectPayments)
-    .filter(({ begunAt }) => begunAt >= openedAt)
-    .at(-1);
+  const payment = useSelector(selectPayments).findLast(({ begunAt }) => begunAt >= openedAt);
   const hasCome = payment?.stage === 'confirmed';
   const hasFailed = payment?.stage === 'made' && payment.answers >= maxCallsCount;
 

@@ -1,19 +1,14 @@
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
-import { HttpError } from '@/core/api/http';
+import { ifFound } from '@/core/api/ifFound';
 import type { Subscription } from '@/core/user/records';
 import type { CheckoutOptions } from '@/platform/checkout/types';
 
 /** An empty record for an account without a subscription, also where the backend still knows who billed the last one. */
 export async function getCurrentSubscription(): Promise<Subscription> {
-  try {
-    const response = await api().get('/payments/subscription');
-    const subscription = response.data ? recordOf<Subscription>(response) : {};
-    return subscription.plan?.uuid ? subscription : {};
-  } catch (error) {
-    if (error instanceof HttpError && error.response?.status === 404) return {};
-    throw error;
-  }
+  const response = await ifFound(api().get('/payments/subscription'));
+  const subscription = response?.data ? recordOf<Subscription>(response) : {};
+  return subscription.plan?.uuid ? subscription : {};
 }
 
 export function cancelSubscription() {

@@ -1,6 +1,7 @@
 import { backKey } from '@/platform/backKey';
 import { buildSettings } from '@/platform/buildSettings';
 import { os } from '@/platform/os';
+import { holdLock } from '@/platform/otherPages/holdLock';
 import type { Checkout, CheckoutResult } from './types';
 
 const fill =
@@ -14,14 +15,7 @@ const PATIENCE = 3000;
 type Message = 'ready' | 'authorised' | 'closed';
 
 /** In another tab the customer could pay a second time. */
-function takePlace(onLost: () => void) {
-  let leave = () => {};
-  const whilePaying = new Promise<void>((resolve) => {
-    leave = resolve;
-  });
-  navigator.locks?.request('payment', { steal: true }, () => whilePaying).catch(onLost);
-  return leave;
-}
+const takePlace = (onLost: () => void) => holdLock('payment', { steal: true }, onLost);
 
 export const checkout: Checkout = {
   isAllowed: () => os() === 'android',

@@ -1,4 +1,5 @@
 import { Command, MediaControl, type MediaControlEvent, PlaybackState } from 'expo-media-control';
+import { createQueue } from '@/common/createQueue';
 import { SEEK_TIME } from '@/common/timeFormats';
 import { wait } from '@/common/wait';
 import { os } from '@/platform/os';
@@ -23,12 +24,10 @@ const STATES = {
 const ANDROID_PAUSE_MS = 500;
 
 let isEnabled = false;
-let last: Promise<unknown> = Promise.resolve();
+const queue = createQueue();
 
 /** A lock screen that fails is no reason to disturb the film. */
-function inOrder(run: () => Promise<unknown>): void {
-  last = last.then(run).catch(() => {});
-}
+const inOrder = (run: () => Promise<unknown>) => void queue(run).catch(() => {});
 
 function enable(): void {
   if (isEnabled) return;

@@ -1,15 +1,8 @@
+import { holdLock } from './holdLock';
 import type { OtherPages } from './types';
 
-/** A page that closes lets its locks go. Those that came over plain HTTP have none. */
 export const otherPages: OtherPages = {
-  beginWork(name) {
-    let end = () => {};
-    const work = new Promise<void>((resolve) => {
-      end = resolve;
-    });
-    navigator.locks?.request(name, { mode: 'shared' }, () => work);
-    return end;
-  },
+  beginWork: (name) => holdLock(name, { mode: 'shared' }),
   async endOfWork(name) {
     await navigator.locks?.request(name, () => {});
   },

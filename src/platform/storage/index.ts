@@ -1,15 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
+import { createQueue } from '@/common/createQueue';
 import type { SecureStorage, Storage } from './types';
 
-let last: Promise<unknown> = Promise.resolve();
-
 /** clear() takes two steps, between which nothing else may run; what was just written can be read at once. */
-function inOrder<T>(run: () => Promise<T>): Promise<T> {
-  const result = last.then(run);
-  last = result.catch(() => {});
-  return result;
-}
+const inOrder = createQueue();
 
 async function keysFrom(start: string) {
   const keys = await AsyncStorage.getAllKeys();
