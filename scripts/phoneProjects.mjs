@@ -15,6 +15,7 @@ const settings = {
   APP_ID: '',
   GOOGLE_SERVICES_JSON: '',
   GOOGLE_SERVICES_PLIST: '',
+  GOOGLE_AUTH_WEB_CLIENT_ID: '',
 };
 
 const ownModules = readdirSync(path.join(root, 'modules')).map((name) => path.join(root, 'modules', name));

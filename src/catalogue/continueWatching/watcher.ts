@@ -59,7 +59,7 @@ function* startSending() {
   for (const title of new Set(places.map(titleOf))) yield* put(sendPlaces.request(title));
 }
 
-/** No screen asks for the list. A new profile's is loaded as the last step of its choice. */
+/** No screen notices that the list has gone. A new profile's is loaded as the last step of its choice. */
 function* loadForNewPlan({ payload }: ReturnType<typeof viewerChanged>) {
   if (payload === 'plan') yield* put(fetchContinueWatching.request());
 }

@@ -172,14 +172,18 @@ describe('without a connection', () => {
 const hold = (width: number, height: number) =>
   act(() => Dimensions.set({ window: { width, height, scale: 1, fontScale: 1 } }));
 
+const configureFit = (fit: string) =>
+  fetchRemoteConfig.success({
+    VIDEO_PLAYER_SCREEN_FIT: { asString: () => fit, asBoolean: () => false },
+  });
+
 it.each([
   [ContentType.MAIN, 'stretch', 'stretch'],
   [ContentType.MAIN, 'fill', undefined],
   [ContentType.LIVE, 'stretch', 'contain'],
 ])('a %s content with the configured fit "%s" fills the screen as "%s"', async (type, configured, fit) => {
   const { store } = await play({ type });
-  const value = { asString: () => configured, asBoolean: () => false };
-  act(() => void store.dispatch(fetchRemoteConfig.success({ VIDEO_PLAYER_SCREEN_FIT: value })));
+  act(() => void store.dispatch(configureFit(configured)));
   hold(1024, 768);
   expect(fakeVideo.props().resizeMode).toBe(fit);
   hold(768, 1024);
@@ -187,9 +191,12 @@ it.each([
 });
 
 it('keeps the fit that the viewer has picked when the window turns', async () => {
-  const { player } = await play();
-  act(() => player.setResizeMode('STRETCH'));
+  const { store, player } = await play();
+  act(() => void store.dispatch(configureFit('cover')));
+  hold(1024, 768);
+  // An upright window would choose the same.
+  act(() => player.setResizeMode('CONTAIN'));
   hold(768, 1024);
   hold(1024, 768);
-  expect(fakeVideo.props().resizeMode).toBe('stretch');
+  expect(fakeVideo.props().resizeMode).toBe('contain');
 });

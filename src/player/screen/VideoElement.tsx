@@ -12,6 +12,7 @@ import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { getStartSecond } from '@/player/state/playbackStart';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { mapResizeModeKeyToValue } from './resizeMode';
+import { useScreenFit } from './useScreenFit';
 
 const BUFFER: VideoBuffer = {
   minBufferMs: 15_000,
@@ -37,7 +38,7 @@ export function VideoElement() {
   const audioTrack = useVideoPlayerState((state) => state.selectedAudioTrack);
   const textTrack = useVideoPlayerState((state) => state.selectedTextTrack);
   const startWidth = useStartWidth();
-  const resizeMode = useVideoPlayerState((state) => state.resizeMode);
+  const screenFit = useScreenFit();
   const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
   const [hasPicture, setHasPicture] = useState(false);
   useVideoStart(hasPicture);
@@ -65,7 +66,7 @@ export function VideoElement() {
         maxWidth={startWidth}
         selectedAudioTrack={audioTrack}
         selectedTextTrack={textTrack}
-        resizeMode={mapResizeModeKeyToValue(resizeMode)}
+        resizeMode={mapResizeModeKeyToValue(screenFit)}
         buffer={BUFFER}
         subtitlesBottom={isOverlayVisible ? CONTROLS_HEIGHT : undefined}
         playWhenInactive

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { playbackService } from '@/platform/video/playbackService';
 import { useContentHighestAvailableQuality } from '@/player/quality/useContentHighestAvailableQuality';
 import { PlaybackResizeMode } from '@/player/screen/resizeMode';
+import { useScreenFit } from '@/player/screen/useScreenFit';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { getCorrespondingTrack } from './getCorrespondingTrack';
 import { ListsModal } from './ListsModal';
@@ -15,7 +16,7 @@ import {
 export function SettingsModal() {
   const { t } = useTranslation();
   const { setSettingsModalVisibility, setIsOverlayVisible, setResizeMode } = useVideoPlayerContext();
-  const resizeMode = useVideoPlayerState((state) => state.resizeMode);
+  const screenFit = useScreenFit();
 
   const close = () => {
     setSettingsModalVisibility(false);
@@ -31,7 +32,7 @@ export function SettingsModal() {
           title: t(`player.${value.toLowerCase()}`),
           value,
         }))}
-        selectedItemValue={resizeMode}
+        selectedItemValue={screenFit}
         onSelect={(item) => {
           setResizeMode(item?.value);
           close();

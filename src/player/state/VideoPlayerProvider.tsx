@@ -4,7 +4,6 @@ import { useChangeEpisode } from '@/player/progress/useChangeEpisode';
 import { useSaveVideoProgress } from '@/player/progress/useSaveVideoProgress';
 import { useTrackVideoPlayerEvent } from '@/player/progress/useTrackVideoPlayerEvent';
 import { useSetHighestAvailableQuality } from '@/player/quality/useSetHighestAvailableQuality';
-import { useDefaultScreenFit } from '@/player/screen/useDefaultScreenFit';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { createVideoPlayer, type Surroundings } from './createVideoPlayer';
 import { takePlayback } from './playbackStart';
@@ -89,7 +88,6 @@ export function VideoPlayerProvider({
 
 function Upkeep() {
   useSetHighestAvailableQuality();
-  useDefaultScreenFit();
   useHeartbeat();
   useSaveVideoProgress();
   return null;

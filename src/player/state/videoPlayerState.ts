@@ -30,7 +30,7 @@ export interface VideoPlayerState {
   selectedAudioTrack?: SelectedAudioTrack;
   isBuffering: boolean;
   quality: PlayerQuality;
-  /** A key of PlaybackResizeMode; without one the element decides. */
+  /** A key of PlaybackResizeMode, once the viewer has picked one. */
   resizeMode?: string;
   assetPlayback?: PreparedPlayback;
   offlinePlayback?: PreparedPlayback;
@@ -69,7 +69,6 @@ const defaults: VideoPlayerState = {
   selectedTextTrack: { type: 'disabled' },
   isBuffering: false,
   quality: { maxBitrate: 0 },
-  resizeMode: '',
   modalsVisibility: {
     settingsModal: false,
     tracksModal: false,

@@ -1,4 +1,4 @@
-import { use, useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { os } from '@/platform/os';
@@ -38,12 +38,9 @@ function CommunityVideo({
 }: CommunityVideoProps) {
   const { isActive: isPlayerOpen } = use(PlayerPresenceContext);
   const position = useRef<number>(undefined);
-  const [startAt, setStartAt] = useState<number>();
 
   useEffect(() => {
-    if (!isPlayerOpen) return;
-    setLoading?.(true);
-    setStartAt(position.current);
+    if (isPlayerOpen) setLoading?.(true);
   }, [isPlayerOpen, setLoading]);
 
   if (isPlayerOpen) return null;
@@ -51,7 +48,7 @@ function CommunityVideo({
     <Video
       {...props}
       source={{ uri: source }}
-      startAt={startAt}
+      startAt={position.current}
       whenSoundRefused="mute"
       obeysSilentSwitch
       onLoad={(report) => {
