@@ -81,7 +81,7 @@ function Film({
   return (
     <Player
       {...props}
-      {...smallWindow}
+      {...smallWindow.props}
       ref={player}
       source={prepared}
       viewType={ViewType.SURFACE}
@@ -114,9 +114,11 @@ function Film({
       onAudioBecomingNoisy={onInterrupted ?? (() => player.current?.pause())}
       onAudioFocusChanged={({ hasAudioFocus }) => !hasAudioFocus && onInterrupted?.()}
       onPlaybackStateChanged={({ isPlaying, isSeeking }) => {
-        // Only an iPhone has no other word for it. In the background it goes on by itself later.
-        const isStopped = os() === 'ios' && !isPlaying && !isSeeking && !props.paused;
-        if (isStopped && appState.current() !== 'background') onInterrupted?.();
+        if (isPlaying || isSeeking || props.paused) return;
+        const isLeft = appState.current() === 'background';
+        // An iPhone has no other word for it, but once the app is left it goes on by itself later. Android has none for a
+        // small window that the viewer closes.
+        if (os() === 'ios' ? !isLeft : isLeft && smallWindow.wasClosed.current) onInterrupted?.();
       }}
     />
   );

@@ -30,6 +30,7 @@ const setSmall = (isActive: boolean) => act(() => mockProps.onPictureInPictureSt
 const calls = () => mockCalls.splice(0);
 
 afterEach(() => {
+  calls();
   fakeAppState.set('active');
   fakeOs.set('android');
 });
@@ -55,6 +56,39 @@ test('buttons outside the app reach the film where Android mounts no props', () 
   setSmall(false);
   fakeAppState.set('active');
   expect(calls()).toEqual(['resume']);
+
+  // Left without a window, its sound can be played, and stopped again.
+  fakeAppState.set('background');
+  rerender(film(true));
+  rerender(film(false));
+  rerender(film(true));
+  expect(calls()).toEqual(['resume', 'pause']);
+});
+
+test('a film stops with the small window that Android’s viewer closes, not with one that leads back', () => {
+  const onInterrupted = jest.fn();
+  render(<Video source={{ uri: 'film.mpd' }} enterPictureInPictureOnLeave onInterrupted={onInterrupted} />);
+  const stop = () => act(() => mockProps.onPlaybackStateChanged?.({ isPlaying: false, isSeeking: false }));
+
+  const leave = () => {
+    fakeAppState.set('background');
+    // The system stops it for a moment before the window opens.
+    stop();
+    setSmall(true);
+  };
+
+  leave();
+  setSmall(false);
+  fakeAppState.set('active');
+  leave();
+  fakeAppState.set('active');
+  setSmall(false);
+  leave();
+  expect(onInterrupted).not.toHaveBeenCalled();
+
+  setSmall(false);
+  stop();
+  expect(onInterrupted).toHaveBeenCalledTimes(1);
 });
 
 test.each([

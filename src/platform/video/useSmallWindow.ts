@@ -7,33 +7,45 @@ import type { VideoProps } from './types';
 type Wishes = Pick<VideoProps, 'paused' | 'enterPictureInPictureOnLeave' | 'onPictureInPictureStatusChanged'>;
 
 /** The film goes on in a small window when the app is left. */
-export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishes): ReactVideoProps {
+export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishes) {
   const { paused = false, enterPictureInPictureOnLeave: isWanted = false } = wishes;
-  const isOpen = useRef(false);
+  /** In the window, or for its sound alone. */
+  const playsOutside = useRef(false);
+  const wasClosed = useRef(false);
 
   useEffect(() => {
     if (!isWanted) return;
     const followPaused = () => (paused ? player.current?.pause() : player.current?.resume());
     // Android mounts no props until the app is back, but headsets and the lock screen have buttons. The pause with which
     // the app is left comes before the window, and isn't meant for it.
-    const isMeant = isOpen.current || !paused;
-    if (isMeant && appState.current() === 'background') followPaused();
-    // The window has a pause button of its own.
-    return appState.subscribe((status) => status === 'active' && followPaused());
+    if (appState.current() === 'background') {
+      if (!paused) playsOutside.current = true;
+      if (playsOutside.current) followPaused();
+    }
+    return appState.subscribe((status) => {
+      if (status !== 'active') return;
+      playsOutside.current = false;
+      wasClosed.current = false;
+      // The window has a pause button of its own.
+      followPaused();
+    });
   }, [player, paused, isWanted]);
 
   const answer = (isRestored: boolean) =>
     player.current?.restoreUserInterfaceForPictureInPictureStopCompleted(isRestored);
 
-  return {
+  const props: ReactVideoProps = {
     // An iPhone knows by itself that a paused film needs none.
     enterPictureInPictureOnLeave: isWanted && !(paused && os() === 'android'),
     onPictureInPictureStatusChanged(data) {
-      isOpen.current = data.isActive;
+      playsOutside.current = data.isActive;
+      // Else the viewer is back.
+      wasClosed.current = !data.isActive && appState.current() === 'background';
       // Taken back, because the library hands on only an answer that is new.
       if (data.isActive) answer(false);
       wishes.onPictureInPictureStatusChanged?.(data);
     },
     onRestoreUserInterfaceForPictureInPictureStop: () => answer(true),
   };
+  return { props, wasClosed };
 }
