@@ -53,9 +53,11 @@ test('what a member’s plain call can send costs no more than itself', () => {
   const topics = ['1', '2', '1', '1'];
   const shown = convertSingleFeedPost({
     post: { ...post, topics, attachments },
+    users: { [post.uuid]: { ...anna, name: { first: 'Anna' } as unknown as string } },
     widgets: { [poll.id]: hundreds },
   });
   expect(shown.topics).toEqual(['1', '2']);
+  expect(shown.user).not.toHaveProperty('name');
   expect(shown.attachments.map(({ attachmentMeta }) => attachmentMeta)).toEqual([
     { id: '', ogTags: { title: 'The last ferry', url: '5' } },
     expect.objectContaining({ options: Array(10).fill(option) }),

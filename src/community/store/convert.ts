@@ -27,10 +27,12 @@ import type {
 
 type Widgets = Record<string, ServedWidget>;
 
-export const convertToCXUserViewData = (user?: ServedUser): CXUserViewData => ({
-  ...user,
-  sdkClientInfo: user?.sdkClientInfo ?? {},
-});
+const userShape = record<ServedUser>({ name: text, imageUrl: text, customTitle: text });
+
+export function convertToCXUserViewData(served?: ServedUser): CXUserViewData {
+  const user = userShape(served);
+  return { ...user, sdkClientInfo: user?.sdkClientInfo ?? {} };
+}
 
 function convertToCXPollViewData(id: string, widgets: Widgets): CXPollViewData {
   const widget = widgets[id];
