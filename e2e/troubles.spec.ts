@@ -24,3 +24,14 @@ test('without a connection the client says so, and goes on when it is back', asy
   await viewer.press('Tidewrack');
   await expect(page.getByRole('button', { name: 'Watch Trailer' })).toBeVisible();
 });
+
+test('a screen whose code came only in part opens with the next try', async ({ page, viewer }) => {
+  const sharedCode = '**/__common-*.js';
+  await page.route(sharedCode, (route) => route.abort());
+  await page.goto('/');
+  const refusal = page.waitForEvent('requestfailed', (request) => request.url().includes('/__common-'));
+  await viewer.openTab('More');
+  await refusal;
+  await page.unroute(sharedCode);
+  await expect(page.getByText('You are not signed in')).toBeVisible();
+});

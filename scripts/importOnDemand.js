@@ -11,6 +11,8 @@ if (sharedFile) {
 }
 
 async function importOnDemand(id, files, name) {
+  // `importModule` first runs what is already there: a module that missed the shared code would fail for good.
+  if (files?.[id]) await globalThis.__loadBundleAsync(files[id]);
   try {
     return await importModule(id, files, name);
   } catch (error) {

@@ -1,11 +1,12 @@
 import type shaka from 'shaka-player/dist/shaka-player.compiled-es2021';
+import { retry } from '@/common/retry';
 
 export type Engine = typeof shaka;
 
 let engine: Promise<Engine> | undefined;
 
 export function loadEngine(): Promise<Engine> {
-  engine ??= import('shaka-player/dist/shaka-player.compiled-es2021').then(
+  engine ??= retry(() => import('shaka-player/dist/shaka-player.compiled-es2021')).then(
     ({ default: loaded }) => {
       loaded.polyfill.installAll();
       return loaded;
