@@ -11,7 +11,7 @@ test('what is odd about a title costs only itself', () => {
     images: { portrait: 'poster.jpg' },
     crew: [{ type: 'CAST', name: 'Anna' }, { type: 'CAST' }, 'Marek'],
     isOfflineAccessEnabled: 'perhaps',
-    children: [{ id: 'season', order: '2' }, { name: 'Nobody can ask for it' }],
+    children: [{ id: 'season', order: '2' }, { name: 'Nobody can ask for it' }, { id: 'season' }],
     watchable: 'YES',
   };
   expect(assetShape(odd)).toEqual({

@@ -1,6 +1,12 @@
-import type { Asset, AssetContent, AssetImage, CrewMember } from '@/common/asset';
+import {
+  type Asset,
+  type AssetContent,
+  type AssetImage,
+  type CrewMember,
+  uniqueAssets,
+} from '@/common/asset';
 import { framesShape } from '@/common/playlist';
-import { flag, list, type Members, number, record, text } from '@/common/shapes';
+import { flag, list, type Members, number, record, type Shape, text } from '@/common/shapes';
 
 const members: Members<Asset> = {
   id: text,
@@ -24,7 +30,7 @@ const members: Members<Asset> = {
   isOfflineAccessEnabled: flag,
   live: flag,
   order: number,
-  children: (titles) => list(assetShape)(titles),
+  children: (titles) => assetsShape(titles),
   parentId: text,
   parent: (title) => record(members)(title),
   rootId: text,
@@ -33,3 +39,9 @@ const members: Members<Asset> = {
 
 /** A title and those inside and around it; only for the season and the show that it belongs to, an id isn't needed. */
 export const assetShape = record(members, 'id');
+
+/** Each title once: lists tell them apart by their ids. */
+export const assetsShape: Shape<Asset[]> = (value) => {
+  const assets = list(assetShape)(value);
+  return assets && uniqueAssets(assets);
+};

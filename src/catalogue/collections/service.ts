@@ -1,7 +1,7 @@
-import { assetShape } from '@/catalogue/assets/assetShape';
+import { assetsShape } from '@/catalogue/assets/assetShape';
 import { searchContent } from '@/catalogue/search/searchContent';
 import { uniqueAssets } from '@/common/asset';
-import { list, record, text } from '@/common/shapes';
+import { record, text } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { isEmpty } from '@/core/store/isEmpty';
@@ -13,7 +13,7 @@ export const carouselAssetLimit = 21;
 export const collectionShape = record<Collection>({
   title: text,
   administrativeName: text,
-  assets: list(assetShape),
+  assets: assetsShape,
   link: record<NonNullable<Collection['link']>>({ type: text, uuid: text }),
 });
 

@@ -42,7 +42,7 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
         const { hits = [], total = 0 } = answer;
         setFound((before) => ({
           listId: before.listId + (page === 0 ? 1 : 0),
-          assets: uniqueAssets(page === 0 ? hits : [...before.assets, ...hits]),
+          assets: page === 0 ? hits : uniqueAssets([...before.assets, ...hits]),
           viewer,
           params,
           nextPage: page + 1,

@@ -1,13 +1,13 @@
 import { useCallback, useMemo } from 'react';
-import { assetShape } from '@/catalogue/assets/assetShape';
+import { assetsShape } from '@/catalogue/assets/assetShape';
 import type { Asset } from '@/common/asset';
-import { list, record } from '@/common/shapes';
+import { record } from '@/common/shapes';
 import { useFetchActionObj } from '@/common/useFetchAction';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { captureError, Severity } from '@/core/errors/captureError';
 
-const answerShape = record<{ assets?: Asset[] }>({ assets: list(assetShape) });
+const answerShape = record<{ assets?: Asset[] }>({ assets: assetsShape });
 
 async function getAssetRecommendation(assetId: string) {
   return recordOf(await api().get(`/asset/${encodeURIComponent(assetId)}/recommendation`), answerShape);

@@ -1,6 +1,6 @@
-import { assetShape } from '@/catalogue/assets/assetShape';
+import { assetsShape } from '@/catalogue/assets/assetShape';
 import type { Asset } from '@/common/asset';
-import { list, number, record } from '@/common/shapes';
+import { number, record } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { AppFilters } from '@/core/store/appActions';
@@ -17,7 +17,7 @@ interface SearchAnswer {
   total: number;
 }
 
-const answerShape = record<SearchAnswer>({ hits: list(assetShape), total: number });
+const answerShape = record<SearchAnswer>({ hits: assetsShape, total: number });
 
 export async function searchContent(body: SearchBody, signal?: AbortSignal): Promise<SearchAnswer> {
   return recordOf(await api().post('/search/search', body, { signal, isRepeatable: true }), answerShape);

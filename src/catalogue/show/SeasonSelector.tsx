@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable } from 'react-native';
-import { type Asset, uniqueAssets } from '@/common/asset';
+import type { Asset } from '@/common/asset';
 import { sortByOrder } from '@/common/sort';
 import { Icon } from '@/ui/icons/Icon';
 import { SelectorModal } from '@/ui/modals/SelectorModal';
@@ -38,7 +38,7 @@ export function SeasonSelector({ seasons, selectedSeasonId, setSelectedSeasonId 
   const [isOpen, setIsOpen] = useState(false);
   const options = useMemo(
     () =>
-      sortByOrder(uniqueAssets(seasons))?.map((season, index) => ({
+      sortByOrder([...seasons])?.map((season, index) => ({
         label: getSeasonName(season, index, t),
         value: season.id,
       })),

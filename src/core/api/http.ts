@@ -49,7 +49,7 @@ export class CancelledError extends Error {
 
 interface ClientOptions {
   baseUrl?: string;
-  /** Asked before each request and waited for; they replace those of the caller, which it is told. */
+  /** Asked before each request, with what the caller gives, and waited for; they replace the caller's. */
   getHeaders?(request: HttpRequest, given: Headers): Record<string, string> | Promise<Record<string, string>>;
   /**
    * Called when a request was refused for its token, once for all that were refused together. With true they are
