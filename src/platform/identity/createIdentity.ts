@@ -33,9 +33,12 @@ export interface IdentityLibrary<CurrentUser extends LibraryUser> {
   sendCode(phoneNumber: string, forceNewSms: boolean): Promise<string>;
 }
 
-/** A sign-in that isn't over yet. It is late once the viewer has signed out, or has given it up. */
+/** A sign-in that isn't over yet. */
 interface Arrival {
+  /** The viewer has signed out since, or has given it up. */
   isLate: boolean;
+  /** The library makes its user current, whether late or not. */
+  isInside?: boolean;
   outcome?: Promise<SignInResult>;
 }
 
@@ -52,10 +55,9 @@ const credential: Identity['credential'] = {
 export function createIdentity<CurrentUser extends LibraryUser>(
   library: IdentityLibrary<CurrentUser>,
 ): Identity {
+  type Start = () => Promise<LibraryResult<CurrentUser>>;
   let anonymous: Promise<SignInResult> | undefined;
   const arrivals = new Set<Arrival>();
-  /** Whether somebody may be current for a moment who must not stay. */
-  const isSomebodyLate = () => !library.enter && [...arrivals].some(({ isLate }) => isLate);
 
   function requireUser() {
     const user = library.currentUser();
@@ -69,28 +71,43 @@ export function createIdentity<CurrentUser extends LibraryUser>(
     return user?.isAnonymous ? undefined : user?.uid;
   }
 
-  /** Takes no place but the one that it found. Where the last answer would win, each waits for the ones before. */
-  function signIn(start: () => Promise<LibraryResult<CurrentUser>>, signal?: AbortSignal) {
+  /** Whoever signs in takes no place but the one that was found. */
+  function refuseUnless(isWelcome: boolean) {
+    if (!isWelcome) throw new IdentityError(OVERTAKEN);
+  }
+
+  /** In browsers one signs in outside, since other windows let people in too, and enters if the place is still free. */
+  async function signInOutside(start: Start, arrival: Arrival, enter: (user: CurrentUser) => Promise<void>) {
     const before = findAccount();
+    refuseUnless(!arrival.isLate);
+    const result = await start();
+    refuseUnless(!arrival.isLate && [undefined, before, result.user.uid].includes(findAccount()));
+    await enter(result.user);
+    return result;
+  }
+
+  /** On phones the last answer would win: each waits for the ones before, and who comes late leaves again. */
+  async function signInInTurn(start: Start, arrival: Arrival) {
+    const before = findAccount();
+    await Promise.allSettled([anonymous, ...[...arrivals].map(({ outcome }) => outcome)]);
+    refuseUnless(!arrival.isLate && [undefined, before].includes(findAccount()));
+    arrival.isInside = true;
+    const result = await start();
+    if (arrival.isLate) await library.signOut();
+    refuseUnless(!arrival.isLate);
+    return result;
+  }
+
+  function signIn(start: Start, signal?: AbortSignal) {
     const arrival: Arrival = { isLate: signal?.aborted ?? false };
     signal?.addEventListener('abort', () => {
       arrival.isLate = true;
     });
-    const others = library.enter ? [] : [anonymous, ...[...arrivals].map(({ outcome }) => outcome)];
+    const { enter } = library;
+    arrival.outcome = guard(async () =>
+      toResult(await (enter ? signInOutside(start, arrival, enter) : signInInTurn(start, arrival))),
+    ).finally(() => arrivals.delete(arrival));
     arrivals.add(arrival);
-    arrival.outcome = guard(async () => {
-      await Promise.allSettled(others);
-      const isOvertaken = (uid?: string) =>
-        arrival.isLate || ![undefined, before, uid].includes(findAccount());
-      if (isOvertaken()) throw new IdentityError(OVERTAKEN);
-      const result = await start();
-      if (!isOvertaken(result.user.uid)) {
-        await library.enter?.(result.user);
-        return toResult(result);
-      }
-      if (!library.enter) await library.signOut();
-      throw new IdentityError(OVERTAKEN);
-    }).finally(() => arrivals.delete(arrival));
     return arrival.outcome;
   }
 
@@ -110,7 +127,8 @@ export function createIdentity<CurrentUser extends LibraryUser>(
     currentUser: () => toUser(library.currentUser()),
     onTokenChange: (listener) =>
       library.onTokenChange((user) => {
-        if (!user || user.isAnonymous || !isSomebodyLate()) listener(toUser(user));
+        const isSomebodyLate = [...arrivals].some(({ isLate, isInside }) => isLate && isInside);
+        if (!user || user.isAnonymous || !isSomebodyLate) listener(toUser(user));
       }),
     idToken: (force) => guard(() => requireUser().getIdToken(force)),
     claims: (force) => guard(async () => (await requireUser().getIdTokenResult(force)).claims),
