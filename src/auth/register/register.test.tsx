@@ -89,3 +89,13 @@ test('an account that the backend turns away is signed out, and registers with t
   await register('fresh@example.com');
   expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'MAIN', params: plans }]);
 });
+
+test('who comes in by another window during a registration isn’t taken for somebody new', async () => {
+  backend.fail('POST /users/register', { delay: 5000 });
+  await register('fresh@example.com');
+  await act(() => identity.signInWithEmail('solo@example.com', SEEDED_PASSWORD));
+  await pass();
+  expect(navigationRef.getRootState()?.routes).toEqual([
+    expect.objectContaining({ name: 'MAIN', params: { screen: 'HOME_TAB' } }),
+  ]);
+});

@@ -40,11 +40,11 @@ export function useEmailRegistration() {
     dispatch(setUserLogin(email));
     dispatch(setRegistrationMethod('email'));
     dispatch(setPaymentEmail(email));
-    setRegisterInterestsRedirectState();
     try {
       await retryFirebaseRegisterWithDelay(async () => {
         if (!attempt.aborted) await createAccount(email, password, attempt);
       });
+      if (!attempt.aborted) setRegisterInterestsRedirectState();
     } catch (error) {
       if (!attempt.aborted) {
         stopWaiting();

@@ -7,6 +7,7 @@ import { type RedirectState, useRedirectStateContext } from '@/core/navigation/r
 import { setIsLoadingSSOUser } from '@/core/registration/actions';
 import { setRegistrationError } from '@/core/user/actions';
 import { selectProfilesLength, selectRegistrationError, selectUserLoggedIn } from '@/core/user/selectors';
+import { selectAccount } from '@/core/user/viewer';
 import { identity } from '@/platform/identity';
 import { socialAuthSignOut } from '../signOut/socialAuthSignOut';
 import { useDoFallbackAfterTime } from './useDoFallbackAfterTime';
@@ -75,19 +76,22 @@ export function useAccountWait() {
   }, [isBusy, isOverdue]);
 
   const isLoggedIn = useSelector(selectUserLoggedIn);
-  const hasLeft = usePrevious(isLoggedIn) === true && !isLoggedIn;
+  const account = useSelector(selectAccount);
+  const former = usePrevious(isLoggedIn ? account : '');
+  // Another window may have signed out, or let somebody else in.
+  const hasLeft = !!former && former !== account;
   const hasRegistrationFailed = !!useSelector(selectRegistrationError);
 
   useEffect(() => {
     if (!isBusy || !(hasLeft || hasRegistrationFailed)) return;
     stopWaiting();
-    setIsTurnedAway(true);
+    setIsTurnedAway(!isLoggedIn || hasRegistrationFailed);
     dispatch(setIsLoadingSSOUser(false));
     socialAuthSignOut();
     if (hasRegistrationFailed) {
       identity.signOut().catch((error) => captureError(error, 'auth/useAccountWait', Severity.Warning));
     }
-  }, [isBusy, hasLeft, hasRegistrationFailed, stopWaiting, dispatch]);
+  }, [isBusy, isLoggedIn, hasLeft, hasRegistrationFailed, stopWaiting, dispatch]);
 
   return { startWaiting, stopWaiting, isBusy, isOverdue, isTurnedAway, waitMessage };
 }

@@ -15,7 +15,7 @@ const NO_INTERESTS: string[] = [];
 interface Answer {
   /** Who got it, and for which question: the one to another wouldn't do. */
   userId?: string;
-  showAllPlans: boolean;
+  interests: string[];
   plansByInterval?: PlansByInterval;
 }
 
@@ -34,16 +34,16 @@ export function useFetchPlans(refetchTrigger?: unknown, showAllPlans = false) {
   const load = useCallback(
     async () => ({
       userId,
-      showAllPlans,
+      interests,
       plansByInterval: userId ? await paymentService.fetchAvailablePlans({ interests }) : undefined,
     }),
-    [interests, showAllPlans, userId, i18n.language, refetchTrigger],
+    [interests, userId, i18n.language, refetchTrigger],
   );
   const { isLoading, error, refresh } = useFetchActionObj(load, { onDone: setLastAnswer });
   useAppStateChange({ onForeground: refresh });
   useRetryOnline(!!error, refresh);
 
-  const isAnswered = !!userId && lastAnswer?.userId === userId && lastAnswer.showAllPlans === showAllPlans;
+  const isAnswered = !!userId && lastAnswer?.userId === userId && lastAnswer.interests === interests;
   const answer = isAnswered ? lastAnswer : undefined;
   const plansByInterval = answer?.plansByInterval;
   const tabs = useMemo(
