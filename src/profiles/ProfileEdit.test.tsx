@@ -57,10 +57,8 @@ test('a protected profile is edited by the account’s owner only, and keeps wha
   type('ProfileEdit__ProfileNameInput', 'Peter');
   await pressed('ProfileEdit__SaveButton');
 
-  expect(changes()).toMatchObject([
-    { name: 'Peter', pin: '2580', maturityRating: 21, interests: ['sport', 'music'], language: 'pl' },
-  ]);
-  expect(changes()[0]).toHaveProperty('playbackSettings.skipIntro', false);
+  expect(changes()).toEqual([{ uuid: 'profile-marek', name: 'Peter' }]);
+  expect(profiles()).toContainEqual(expect.objectContaining({ name: 'Peter', pin: '2580', language: 'pl' }));
   expect([watching(), i18n.language]).toEqual(['Peter', 'pl']);
 });
 
@@ -80,7 +78,7 @@ test('a new PIN has four digits and the owner’s consent; switched off, it goes
   expect(screen.queryByTestId('AuthConfirmationPassword__PasswordInput')).toBeNull();
   expect(screen.getByTestId('ProfileEdit__SaveButton')).toBeTruthy();
   await pass(1);
-  expect(changes()).toMatchObject([{ pin: '1234', maturityRating: 7 }]);
+  expect(changes()).toEqual([{ uuid: 'profile-lucy', pin: '1234' }]);
 
   act(() => navigate('MORE_TAB'));
   await pass(1);
@@ -108,7 +106,8 @@ test('a PIN stays when the profile is opened again before it is saved, and so do
   await pass(4);
   expect(screen.getByTestId('ProfileEdit__PinInput').props.value).toBe('1234');
   await pressed('ProfileEdit__SaveButton');
-  expect(changes().at(-1)).toMatchObject({ name: 'Lucie', pin: '1234', maturityRating: 7 });
+  await pass(1);
+  expect(profiles()).toContainEqual(expect.objectContaining({ name: 'Lucie', pin: '1234' }));
 });
 
 test('a profile is deleted after a question, never the default one; a failure is told', async () => {

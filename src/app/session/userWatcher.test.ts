@@ -116,10 +116,11 @@ test('saves of a profile land one after the other, and not once it is deleted', 
   expect(user().currentProfile?.name).toBe('Anna');
 });
 
-test('a save keeps what another window has set since', async () => {
+test('a save keeps what another window has set since, and asks for nothing first', async () => {
   const { store, find, settle } = await start();
   const lucy = find('Lucy');
   await updateElsewhere({ uuid: lucy.uuid, pin: '1234', maturityRating: 12 });
+  backend.fail('GET /users/profile', { status: 503 });
   store.dispatch(updateProfile.request({ ...lucy, pin: '', name: 'Lucie' }));
   await settle();
   expect(find('Lucie')).toMatchObject({ pin: '1234', maturityRating: 12 });

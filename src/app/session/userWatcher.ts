@@ -25,12 +25,7 @@ import {
   viewerChanged,
 } from '@/core/user/actions';
 import type { Profile, ProfileChange } from '@/core/user/records';
-import {
-  selectCurrentProfile,
-  selectCurrentProfileInterests,
-  selectDefaultProfile,
-  selectProfiles,
-} from '@/core/user/selectors';
+import { selectCurrentProfile, selectDefaultProfile, selectProfiles } from '@/core/user/selectors';
 import * as service from '@/core/user/service';
 
 const RETRIES = 3;
@@ -145,9 +140,7 @@ const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfi
   *run(wanted, { meta }) {
     if (!wanted) return;
     const turn = ++changes;
-    const before = yield* select(selectCurrentProfile);
-    const change = yield* orTell(layOverNewest(wanted));
-    const hadSameView = yield* select(hasSameView, change);
+    const change = yield* select(selectChange, wanted);
     const profile = yield* orTell(call(service.updateProfile, change));
 
     const profiles = yield* select(selectProfiles);
@@ -161,7 +154,8 @@ const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfi
       meta.onSuccess?.();
       return;
     }
-    const isReset = !hadSameView || before?.uuid !== profile.uuid;
+    const isReset =
+      current?.uuid !== profile.uuid || !(hasSameView(current, wanted) && hasSameView(current, profile));
     const interests = profile.interests ?? [];
     if (isReset) yield* resetUserData(interests);
     yield* put(updateProfile.success(profile));
@@ -173,24 +167,22 @@ const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfi
   },
 });
 
-/** Another window or device may have changed the profile since: what isn't changed here stays as it is there. */
-function* layOverNewest(change: ProfileChange) {
-  const isMeant = ({ uuid }: Profile) => uuid === change.uuid;
-  const held = (yield* select(selectProfiles))?.find(isMeant);
-  const newest = (yield* call(service.getProfiles)).find(isMeant);
-  if (!held || !newest) return change;
-  const valueIn = (profile: Profile, key: string) => ({ pin: '', ...profile })[key as keyof Profile];
-  const kept = Object.entries(change).filter(([key, value]) => isEqual(value, valueIn(held, key)));
-  return { ...change, ...Object.fromEntries(kept.map(([key]) => [key, valueIn(newest, key)])) };
+/** Another window or device may have changed the rest since: it isn't sent, and stays as it is there. */
+function selectChange(state: Parameters<typeof selectProfiles>[0], { uuid, ...wanted }: ProfileChange) {
+  const held = selectProfiles(state)?.find((profile) => profile.uuid === uuid);
+  const before = held && { pin: '', ...held };
+  const changed = Object.entries(wanted).filter(
+    ([key, value]) => !isEqual(value, before?.[key as keyof Profile]),
+  );
+  return { uuid, ...Object.fromEntries(changed) };
 }
 
-/** Whether a changed profile may see what the current one sees; what a change leaves out counts as different. */
-function hasSameView(state: Parameters<typeof selectCurrentProfile>[0], change: ProfileChange) {
-  const current = selectCurrentProfile(state);
+/** Whether a changed profile may see what it could see before; what a change leaves out counts as different. */
+function hasSameView(before: Profile, change: ProfileChange) {
   return (
-    change.maturityRating === current?.maturityRating &&
-    change.language === current?.language &&
-    isEqual(change.interests ?? [], selectCurrentProfileInterests(state))
+    change.maturityRating === before.maturityRating &&
+    change.language === before.language &&
+    isEqual(change.interests ?? [], before.interests ?? [])
   );
 }
 
