@@ -1,3 +1,5 @@
+import { saysNo } from '@/common/httpStatus';
+
 interface CXFeedSuccess<Data> {
   success: true;
   data: Data;
@@ -32,13 +34,7 @@ export const isGone = (outcome: NotDone) => statusOf(outcome) === 404;
 /** Of a sign-in without a name: the service knows nobody by this id yet. */
 export const isNameMissing = (outcome: object | NotDone) => statusOf(outcome) === 400;
 
-/** Of a call that came too late or too soon: another time it may be taken. */
-const PASSING = [408, 429];
-
-export function isRefusal(outcome: object | NotDone) {
-  const status = statusOf(outcome) ?? 0;
-  return status >= 400 && status < 500 && !PASSING.includes(status);
-}
+export const isRefusal = (outcome: object | NotDone) => saysNo(statusOf(outcome));
 
 /** After no answer or an answer of 500 and above a toggle may have arrived all the same. */
 export const mayHaveArrived = (outcome: NotDone) => !!outcome && (statusOf(outcome) ?? 500) >= 500;
