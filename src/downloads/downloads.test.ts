@@ -225,12 +225,16 @@ test.each([
   expect(client.list()).toEqual(left);
 });
 
-test('a download that was stopped outside the app leaves the list without a word', async () => {
+test.each([
+  { name: 'was stopped outside the app', errorType: DownloadError.STOPPED, isSignedOut: false, list: [] },
+  { name: 'fails once its viewer has left', errorType: DownloadError.NETWORK_ERROR, isSignedOut: true },
+])('a download that $name ends without a word', async ({ errorType, isSignedOut, list }) => {
   await client.start(film);
   await pass();
-  act(() => fakeDownloads.fail(film.id, { errorType: DownloadError.STOPPED }));
+  if (isSignedOut) await client.signOut();
+  act(() => fakeDownloads.fail(film.id, { errorType }));
   await pass();
-  expect(client.list()).toEqual([]);
+  expect(client.list()).toEqual(list);
   expect(fakeDialog.current()).toBeUndefined();
 });
 
@@ -281,6 +285,35 @@ test('each account finds its own films again, with or without a connection', asy
   await client.signIn('solo');
   expect(client.list()).toEqual([`${film.id} is here`]);
   expect(endEvents()).toHaveLength(2);
+});
+
+test('after a new start, what the system went on with is in the list, and what it has dropped begins anew', async () => {
+  await client.start(film);
+  await pass();
+  await client.start(other);
+  await pass();
+  await client.signOut();
+  fakeDownloads.restart();
+  fakeDownloads.progress(film.id, 45);
+  fakeDownloads.fail(other.id);
+
+  await client.dispatch(setAppOnline(false));
+  await client.signIn('solo');
+  await pass(2000);
+  expect(client.list()).toEqual([`${film.id} 45 %`, `${other.id} waits`]);
+  const streams = () => backend.received.requests.filter(({ path }) => path.endsWith('/playback')).length;
+  expect(streams()).toBe(2);
+  await client.dispatch(setAppOnline(true));
+  await pass();
+  expect(streams()).toBe(3);
+
+  act(() => fakeDownloads.fail(film.id));
+  fakeDownloads.progress(other.id, 100);
+  await pass(2000);
+  expect(fakeDialog.current()?.message).toContain(film.name);
+  expect(client.list()).toEqual([`${other.id} is here`]);
+  expect(kept()).toEqual([`viewer-solo ${other.id}`]);
+  expect(endEvents()).toHaveLength(1);
 });
 
 test('a child’s profile has no part in films for older viewers', async () => {

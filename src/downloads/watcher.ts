@@ -1,4 +1,6 @@
-import { all, delay, fork, spawn } from 'redux-saga/effects';
+import { all, delay, fork, spawn, take } from 'redux-saga/effects';
+import { setAppOnline } from '@/core/settings/actions';
+import { selectIsOnline } from '@/core/settings/selectors';
 import { removeRequestAction } from '@/core/store/appActions';
 import { call, put, select } from '@/core/store/effects';
 import { every, latestPer, leading, leadingPer, watch } from '@/core/store/watch';
@@ -17,7 +19,12 @@ import {
 import { readDownload } from './queue/downloadRecords';
 import { showDownloadFailure } from './queue/showDownloadFailure';
 import { restartDownload, startDownload } from './queue/startDownload';
-import { selectDownloadAsset, selectDownloadingAssets, selectNextAssetInQueue } from './selectors';
+import {
+  selectDownloadAsset,
+  selectDownloadingAssets,
+  selectLastQueueIndex,
+  selectNextAssetInQueue,
+} from './selectors';
 
 /** Milliseconds between two looks at a download, and from the end of one to the next. */
 const INTERVAL = 1000;
@@ -33,10 +40,21 @@ const watchList = watch(fetchDownloadedAssetsList, {
   viewer,
   report: 'saga/fetchDownloadedAssetsListSaga',
   *run(userId) {
-    const entries = yield* call(videoDownloadModule.getDownloadedList, userId);
-    yield* put(fetchDownloadedAssetsList.success(entries.flatMap((entry) => readDownload(entry) ?? [])));
+    const finished = yield* call(videoDownloadModule.getDownloadedList, userId);
+    const unfinished = yield* call(videoDownloadModule.getDownloadingList);
+    yield* put(fetchDownloadedAssetsList.success(finished.flatMap((entry) => readDownload(entry) ?? [])));
+    for (const item of unfinished.flatMap((entry) => readDownload(entry) ?? [])) yield* takeUp(item);
   },
 });
+
+/** What was begun before the app was closed, or before another viewer signed in. */
+function* takeUp(record: DownloadAssetData): Generator {
+  if (yield* select(selectDownloadAsset, record.id)) return;
+  const queue = (yield* select(selectLastQueueIndex)) + 1;
+  const item = { ...record, downloaded: false, processing: true, progress: 0, queue };
+  yield* put(startDownloadAsset.success(item));
+  yield* put(updateDownloadAsset.request(item));
+}
 
 const watchStarts = watch(startDownloadAsset, {
   take: leading,
@@ -111,6 +129,7 @@ const watchRetries = watch(retryDownloadAsset, {
   viewer,
   report: 'saga/retryDownload',
   *run({ assetId }) {
+    while (!(yield* select(selectIsOnline))) yield take(setAppOnline.type);
     const held = yield* select(selectDownloadAsset, assetId);
     if (!held) return;
     try {

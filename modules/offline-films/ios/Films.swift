@@ -13,10 +13,12 @@ final class Films: NSObject, AVAssetDownloadDelegate {
 
   private struct Film: Codable {
     let data: String
-    /// Tells a download from a former one of the same film.
-    let task: Int
+    /// Tells a download from a former one of the same film; absent once it has ended without the film.
+    var task: Int?
     var path: String?
     var isComplete = false
+    /// Its deletion may be cut off.
+    var isRemoved = false
   }
 
   private let notes = URL.applicationSupportDirectory.appending(path: "films.json")
@@ -29,8 +31,7 @@ final class Films: NSObject, AVAssetDownloadDelegate {
     if let data = try? Data(contentsOf: notes) {
       films = (try? JSONDecoder().decode([String: Film].self, from: data)) ?? [:]
     }
-    // A removal that was cut off.
-    for (id, film) in films where film.path != nil && !film.isComplete { remove(id) }
+    for (id, film) in films where film.isRemoved { remove(id) }
 
     let configuration = URLSessionConfiguration.background(withIdentifier: Films.sessionName)
     session = AVAssetDownloadURLSession(
@@ -43,20 +44,22 @@ final class Films: NSObject, AVAssetDownloadDelegate {
   }
 
   func list() -> [[String: Any]] {
-    films.map { id, film in
+    films.filter { !$0.value.isComplete || isHere($0.value) }.map { id, film in
       [
         "id": id,
         "data": film.data,
-        "isComplete": isHere(film),
+        "isComplete": film.isComplete,
         "address": film.path.map(locate)?.absoluteString ?? "",
       ]
     }
   }
 
-  /// 1 only when all of it is here; nothing when there is no such film.
+  /// 1 only when all of it is here; nothing when it isn't here nor on its way.
   func progress(of id: String) -> Double? {
-    if let film = films[id], isHere(film) { return 1 }
-    return tasks[id].map { min($0.progress.fractionCompleted, 0.99) }
+    guard let film = films[id], film.task != nil else { return nil }
+    if film.isComplete { return isHere(film) ? 1 : nil }
+    // After a start the system needs a moment to name the downloads that went on.
+    return min(tasks[id]?.progress.fractionCompleted ?? 0, 0.99)
   }
 
   func start(_ id: String, _ configuration: AVAssetDownloadConfiguration, _ data: String) {
@@ -72,7 +75,7 @@ final class Films: NSObject, AVAssetDownloadDelegate {
   func remove(_ id: String) {
     tasks.removeValue(forKey: id)?.cancel()
     if let path = films[id]?.path {
-      films[id]?.isComplete = false
+      films[id]?.isRemoved = true
       save()
       try? FileManager.default.removeItem(at: locate(path))
     }
@@ -95,10 +98,15 @@ final class Films: NSObject, AVAssetDownloadDelegate {
   }
 
   func urlSession(_ session: URLSession, task: URLSessionTask, didCompleteWithError error: Error?) {
-    guard let id = findId(of: task) else { return }
+    guard let id = findId(of: task), let data = films[id]?.data else { return }
     tasks[id] = nil
     if let error {
       remove(id)
+      if !error.isStop {
+        // The app may not be there to hear of it: then it begins the film again when it is opened.
+        films[id] = Film(data: data)
+        save()
+      }
       onFailure?(id, error)
     } else {
       films[id]?.isComplete = true

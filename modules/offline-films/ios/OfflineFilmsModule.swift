@@ -11,7 +11,7 @@ public final class OfflineFilmsModule: Module {
     OnCreate {
       DispatchQueue.main.async {
         Films.shared.onFailure = { [weak self] id, error in
-          self?.sendEvent("failure", toFailure(id, error as NSError))
+          self?.sendEvent("failure", toFailure(id, error))
         }
       }
     }
@@ -46,21 +46,29 @@ public final class OfflineFilmsModule: Module {
   }
 }
 
-private func toFailure(_ id: String, _ error: NSError) -> [String: Any] {
-  let causes = [error] + error.underlyingErrors.map { $0 as NSError }
-  func isCause(_ domain: String, _ code: Int) -> Bool {
-    causes.contains { $0.domain == domain && $0.code == code }
-  }
+private func toFailure(_ id: String, _ error: Error) -> [String: Any] {
+  let details = error as NSError
   return [
     "id": id,
-    "isDiskFull": isCause(AVFoundationErrorDomain, AVError.diskFull.rawValue)
-      || isCause(NSPOSIXErrorDomain, Int(ENOSPC))
-      || isCause(NSCocoaErrorDomain, NSFileWriteOutOfSpaceError),
-    // Since iOS 26 the system shows downloads itself, with a button that ends them.
-    "isStopped": isCause(NSCocoaErrorDomain, NSUserCancelledError),
-    // The system's media service has died, and the download with it.
-    "isWorthRetry": isCause(AVFoundationErrorDomain, AVError.mediaServicesWereReset.rawValue),
-    "code": "\(error.domain) \(error.code)",
-    "message": error.localizedDescription,
+    "isDiskFull": error.isCaused(by: AVFoundationErrorDomain, AVError.diskFull.rawValue)
+      || error.isCaused(by: NSPOSIXErrorDomain, Int(ENOSPC))
+      || error.isCaused(by: NSCocoaErrorDomain, NSFileWriteOutOfSpaceError),
+    "isStopped": error.isStop,
+    // The system's media service has died, and the download with it; or the viewer has swiped the app away.
+    "isWorthRetry": error.isCaused(by: AVFoundationErrorDomain, AVError.mediaServicesWereReset.rawValue)
+      || details.userInfo[NSURLErrorBackgroundTaskCancelledReasonKey] != nil,
+    "code": "\(details.domain) \(details.code)",
+    "message": details.localizedDescription,
   ]
+}
+
+extension Error {
+  func isCaused(by domain: String, _ code: Int) -> Bool {
+    let error = self as NSError
+    let causes = [error] + error.underlyingErrors.map { $0 as NSError }
+    return causes.contains { $0.domain == domain && $0.code == code }
+  }
+
+  /// By the viewer: since iOS 26 the system shows downloads itself, with a button that ends them.
+  var isStop: Bool { isCaused(by: NSCocoaErrorDomain, NSUserCancelledError) }
 }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { showAlert } from '@/core/errors/showAlert';
@@ -10,6 +10,7 @@ import {
   retryDownloadAsset,
   stopDownloadingAsset,
 } from '../actions';
+import { selectDownloadingAssets } from '../selectors';
 
 const emitter = createDownloadEmitter();
 
@@ -18,10 +19,12 @@ const showFailure = (title: string, message: string) =>
 
 /** Answers what the device tells of downloads that can't go on. */
 export function useDownloadErrorEmitter() {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<Parameters<typeof selectDownloadingAssets>[0]>();
 
   useEffect(() => {
     function onError({ errorType, assetId, assetName, code, message }: DownloadErrorEvent) {
+      // Downloads go on when their viewer signs out, and are nobody else's business.
+      if (!selectDownloadingAssets(getState()).some(({ id }) => !assetId || id === assetId)) return;
       if (errorType === DownloadError.LOST_INTERNET_CONNECTION) {
         showFailure(
           'Download error',
@@ -59,5 +62,5 @@ export function useDownloadErrorEmitter() {
 
     const listener = emitter.addListener('downloadError', onError);
     return () => listener.remove();
-  }, [dispatch]);
+  }, [dispatch, getState]);
 }

@@ -37,14 +37,15 @@ export interface FilmFailure {
 
 /** Loads films and keeps them, on each platform in its own way. */
 export interface FilmStore {
+  /** Also names films whose download has ended without them, until they are removed or started again. */
   list(): Promise<KeptFilm[]>;
-  /** 0 to 1, and 1 only when all of it is here; nothing when there is no such film. */
+  /** 0 to 1, and 1 only when all of it is here; nothing when it isn't here nor on its way. */
   getProgress(key: FilmKey): Promise<number | undefined>;
   /** Resolves when the download has begun or waits for its turn. It takes the place of what is held of the film. */
   start(film: WantedFilm): Promise<void>;
   /** Also ends a running download. The film is gone from the list at once, whatever takes longer. */
   remove(key: FilmKey): Promise<void>;
-  /** Called when a download has ended without its film; nothing is left of it then. */
+  /** Called when a download has ended without its film. */
   onFailure(listener: (key: FilmKey, failure: FilmFailure) => void): void;
 }
 
@@ -103,30 +104,37 @@ export function createDownloads(store: FilmStore) {
   async function toEntry(film: KeptFilm): Promise<string> {
     const video = JSON.parse(film.videoJson);
     assetIds.set(video.url, film.assetId);
-    if (film.isComplete) {
-      if (await deviceStorage.getItem(endOf(film))) delete video.downloadId;
-      else await noteEnd(film);
-    }
+    if (!film.isComplete) await takeUp(film, video.assetName);
+    else if (await deviceStorage.getItem(endOf(film))) delete video.downloadId;
+    else await noteEnd(film);
     return JSON.stringify({ ...video, localURL: film.localURL });
+  }
+
+  /** The system may have gone on with it while the app was closed, or have dropped it. */
+  async function takeUp(film: KeptFilm, title: string) {
+    const isRunning = (await store.getProgress(film)) !== undefined;
+    const failure = isRunning ? undefined : { errorType: DownloadError.IOS_RETRY_DOWNLOAD };
+    const download = started.get(nameOf(film)) ?? { title, failure };
+    started.set(nameOf(film), { ...download, isListed: false });
+  }
+
+  function tellFailure(key: FilmKey, title: string, { errorType, code, message }: FilmFailure) {
+    started.delete(nameOf(key));
+    const film = { assetId: key.assetId, assetName: title };
+    const isAboutFilm = errorType !== DownloadError.LOST_INTERNET_CONNECTION;
+    emitDownloadEvent('downloadError', { errorType, code, message, ...(isAboutFilm && film) });
   }
 
   store.onFailure((key, failure) => {
     const download = started.get(nameOf(key));
     if (!download) return;
-    const { errorType, code, message } = failure;
     measure(OfflineMetricsEventType.TRANSACTION_FAILED, key.assetId, {
-      error_domain: errorType,
-      error_code: code,
-      error_description: message,
+      error_domain: failure.errorType,
+      error_code: failure.code,
+      error_description: failure.message,
     });
-    if (!download.isListed || key.userId !== userId) {
-      download.failure = failure;
-      return;
-    }
-    started.delete(nameOf(key));
-    const film = { assetId: key.assetId, assetName: download.title };
-    const isAboutFilm = errorType !== DownloadError.LOST_INTERNET_CONNECTION;
-    emitDownloadEvent('downloadError', { errorType, code, message, ...(isAboutFilm && film) });
+    if (download.isListed && key.userId === userId) tellFailure(key, download.title, failure);
+    else download.failure = failure;
   });
 
   const videoDownloadModule: VideoDownloadModule = {
@@ -152,11 +160,8 @@ export function createDownloads(store: FilmStore) {
     async getDownloadProgress(_url, assetId) {
       const key = { userId, assetId };
       const download = started.get(nameOf(key));
-      if (download?.failure) {
-        started.delete(nameOf(key));
-        throw new Error(download.failure.message ?? download.failure.errorType);
-      }
       if (download) download.isListed = true;
+      if (download?.failure) tellFailure(key, download.title, download.failure);
       const progress = await store.getProgress(key);
       if (progress === undefined) throw new Error(DOWNLOAD_NOT_EXISTS);
       if (progress < 1) return Math.floor(progress * 100);

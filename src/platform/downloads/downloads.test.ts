@@ -70,9 +70,11 @@ it('removes a film by any address that it had, and another user’s copy never',
 it('reports a failure by an event only when the app has the film to take it back', async () => {
   await downloadFile(film('harbour'), 'anna');
   fakeDownloads.fail('harbour', { message: 'The server is gone' });
-  await expect(getDownloadProgress('', 'harbour')).rejects.toThrow('The server is gone');
   expect(errors).toEqual([]);
+  await expect(getDownloadProgress('', 'harbour')).rejects.toThrow(/^Download not exists$/);
+  expect(errors).toEqual([expect.objectContaining({ assetId: 'harbour', message: 'The server is gone' })]);
 
+  errors.length = 0;
   await downloadFile(film('harbour'), 'anna');
   await getDownloadProgress('', 'harbour');
   fakeDownloads.fillDisk();
@@ -82,7 +84,7 @@ it('reports a failure by an event only when the app has the film to take it back
   await expect(getDownloadProgress('', 'harbour')).rejects.toThrow(/^Download not exists$/);
 });
 
-it('says nothing more of a film that was stopped, nor of one whose viewer has left', async () => {
+it('says nothing more of a film that was stopped, nor of one whose viewer has left, until they return', async () => {
   await downloadFile(film('harbour'), 'anna');
   await downloadFile(film('island'), 'anna');
   await getDownloadProgress('', 'island');
@@ -90,6 +92,11 @@ it('says nothing more of a film that was stopped, nor of one whose viewer has le
   expect(fakeDownloads.films()).toHaveLength(1);
 
   await getDownloadedList('marek');
-  fakeDownloads.loseConnection();
+  fakeDownloads.fail('island');
   expect(errors).toEqual([]);
+
+  await getDownloadedList('anna');
+  expect(await videoDownloadModule.getDownloadingList()).toHaveLength(1);
+  await expect(getDownloadProgress('', 'island')).rejects.toThrow();
+  expect(errors).toEqual([expect.objectContaining({ errorType: 'networkError', assetId: 'island' })]);
 });

@@ -12,8 +12,8 @@ export { createDownloadEmitter } from './downloadEvents';
 export * from './types';
 
 interface Film extends WantedFilm {
-  /** 0 to 1. */
-  progress: number;
+  /** 0 to 1; absent when the download has ended without the film. */
+  progress?: number;
 }
 
 let films: Film[] = [];
@@ -36,8 +36,9 @@ const filmStore: FilmStore = {
   getProgress: async (key) => find(key)?.progress,
   async start(film) {
     discard(film);
-    films.push({ ...film, progress: 0 });
-    if (isFull) fail(film, { errorType: DownloadError.LOW_MEMORY_ERROR });
+    const download = { ...film, progress: 0 };
+    films.push(download);
+    if (isFull) fail(download, { errorType: DownloadError.LOW_MEMORY_ERROR });
   },
   async remove(key) {
     discard(key);
@@ -47,12 +48,12 @@ const filmStore: FilmStore = {
   },
 };
 
-function fail(film: Film | WantedFilm, failure: FilmFailure) {
-  discard(film);
+function fail(film: Film, failure: FilmFailure) {
+  film.progress = undefined;
   reportFailure(film, failure);
 }
 
-const isRunning = ({ progress }: Film) => progress < 1;
+const isRunning = ({ progress }: Film) => progress !== undefined && progress < 1;
 
 /** The device's films, and what happens to their downloads. Nothing moves by itself. */
 export const fakeDownloads = {
@@ -63,7 +64,12 @@ export const fakeDownloads = {
   },
   /** What the device keeps, of all users. */
   films: () =>
-    films.map(({ userId, assetId, url, progress }) => ({ userId, assetId, url, progress: progress * 100 })),
+    films.map(({ userId, assetId, url, progress = 0 }) => ({
+      userId,
+      assetId,
+      url,
+      progress: progress * 100,
+    })),
   /** So many per cent of the running download are there; 100 completes it. */
   progress(assetId: string, perCent: number) {
     for (const film of films) if (film.assetId === assetId && isRunning(film)) film.progress = perCent / 100;
@@ -83,12 +89,16 @@ export const fakeDownloads = {
       fail(film, { errorType: DownloadError.LOST_INTERNET_CONNECTION });
     }
   },
-  /** The app is closed and opened again: unfinished downloads are gone. */
+  /** The app is closed and opened again; the system goes on with its downloads. */
   restart() {
-    films = films.filter((film) => !isRunning(film));
+    const { videoDownloadModule, findDownloadedFilm } = createDownloads(filmStore);
+    Object.assign(downloads.videoDownloadModule, videoDownloadModule);
+    downloads.findDownloadedFilm = findDownloadedFilm;
   },
   /** An event as it comes from a phone. */
   emit: emitDownloadEvent,
 };
 
-export const { videoDownloadModule, findDownloadedFilm } = createDownloads(filmStore);
+const downloads = createDownloads(filmStore);
+export const { videoDownloadModule } = downloads;
+export const findDownloadedFilm = (assetId: string) => downloads.findDownloadedFilm(assetId);

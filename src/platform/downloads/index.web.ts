@@ -7,13 +7,13 @@ export * from './types';
 /** Nothing that the first page of a viewer without downloads would load. */
 const load = () => import('./browserDownloads');
 
+const hasDownloaded = async () => (await indexedDB.databases()).some(({ name }) => name === DATABASE);
+
 export const videoDownloadModule: VideoDownloadModule = {
-  async getDownloadedList(userId) {
-    const databases = await indexedDB.databases();
-    if (!databases.some(({ name }) => name === DATABASE)) return [];
-    return (await load()).videoDownloadModule.getDownloadedList(userId);
-  },
-  getDownloadingList: async () => (await load()).videoDownloadModule.getDownloadingList(),
+  getDownloadedList: async (userId) =>
+    (await hasDownloaded()) ? (await load()).videoDownloadModule.getDownloadedList(userId) : [],
+  getDownloadingList: async () =>
+    (await hasDownloaded()) ? (await load()).videoDownloadModule.getDownloadingList() : [],
   downloadFile: async (json, userId) => (await load()).videoDownloadModule.downloadFile(json, userId),
   retryFileDownload: async (json, userId) =>
     (await load()).videoDownloadModule.retryFileDownload(json, userId),

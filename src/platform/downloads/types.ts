@@ -66,14 +66,15 @@ export interface DownloadEmitter {
 export interface VideoDownloadModule {
   /** The films that are wholly here. */
   getDownloadedList(userId: string): Promise<string[]>;
-  getDownloadingList(): Promise<string[] | null>;
+  /** Those on their way, and those that the system has dropped. */
+  getDownloadingList(): Promise<string[]>;
   /** Resolves when the download is accepted; changes nothing when the film is here already, or on its way. */
   downloadFile(videoJson: string, userId: string): Promise<void>;
   /** The same download from its beginning, maybe from another address. */
   retryFileDownload(videoJson: string, userId: string): Promise<void>;
   /**
-   * Whole per cents; 100 only when all of it is here. Rejects with `DOWNLOAD_NOT_EXISTS`, or with what went wrong before
-   * anybody had asked; what goes wrong later is an event.
+   * Whole per cents; 100 only when all of it is here. Rejects with `DOWNLOAD_NOT_EXISTS`. Whoever asks has the film in a
+   * list: from then on an event tells what goes wrong, or went wrong before.
    */
   getDownloadProgress(url: string, assetId: string): Promise<number>;
   /** Every address that a film was ever loaded from names it. Nothing is left of what was loaded. */

@@ -13,11 +13,14 @@ class FilmPlayerPlugin(private val films: Films) : RNVExoplayerPlugin {
   private fun find(source: Source) =
     source.uri?.fragment?.let { films.manager.downloadIndex.getDownload(it) }?.request
 
+  /** Only what is missing comes from the network, and isn't kept. */
   override fun overrideMediaSourceFactory(
     source: Source,
     mediaSourceFactory: MediaSource.Factory,
     mediaDataSourceFactory: DataSource.Factory
-  ): MediaSource.Factory? = find(source)?.let { DashMediaSource.Factory(films.reader) }
+  ): MediaSource.Factory? = find(source)?.let {
+    DashMediaSource.Factory(films.piecesOf(it.id).setCacheWriteDataSinkFactory(null))
+  }
 
   /** Only the tracks that were loaded are offered. */
   override fun overrideMediaItemBuilder(

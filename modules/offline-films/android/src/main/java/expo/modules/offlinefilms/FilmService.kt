@@ -3,6 +3,7 @@ package expo.modules.offlinefilms
 import android.app.Notification
 import android.app.PendingIntent
 import android.content.Intent
+import android.os.PowerManager
 import androidx.media3.exoplayer.offline.Download
 import androidx.media3.exoplayer.offline.DownloadManager
 import androidx.media3.exoplayer.offline.DownloadNotificationHelper
@@ -13,6 +14,9 @@ import androidx.media3.exoplayer.scheduler.Scheduler
 private const val NOTIFICATION = 1002
 private const val CHANNEL = "downloads"
 
+/** Milliseconds. The notification is drawn anew each second, but only while something is loaded. */
+private const val AWAKE = 10_000L
+
 /** Keeps the app alive while it loads films in the background. */
 class FilmService : DownloadService(
   NOTIFICATION,
@@ -21,6 +25,12 @@ class FilmService : DownloadService(
   R.string.downloads,
   0
 ) {
+  private val wakeLock by lazy {
+    (getSystemService(POWER_SERVICE) as PowerManager)
+      .newWakeLock(PowerManager.PARTIAL_WAKE_LOCK, "films:download")
+      .apply { setReferenceCounted(false) }
+  }
+
   override fun getDownloadManager(): DownloadManager = Films.of(this).manager
 
   /** Media3 does this for the first service only, and an earlier one may have run out of time. */
@@ -48,6 +58,8 @@ class FilmService : DownloadService(
     downloads: MutableList<Download>,
     notMetRequirements: Int
   ): Notification {
+    // Else the processor sleeps while the screen is off.
+    wakeLock.acquire(AWAKE)
     val openApp = packageManager.getLaunchIntentForPackage(packageName)?.let {
       PendingIntent.getActivity(this, 0, it, PendingIntent.FLAG_IMMUTABLE)
     }

@@ -5,9 +5,11 @@ import androidx.annotation.MainThread
 import androidx.media3.database.StandaloneDatabaseProvider
 import androidx.media3.datasource.DefaultHttpDataSource
 import androidx.media3.datasource.cache.CacheDataSource
+import androidx.media3.datasource.cache.CacheKeyFactory
 import androidx.media3.datasource.cache.NoOpCacheEvictor
 import androidx.media3.datasource.cache.SimpleCache
-import androidx.media3.exoplayer.offline.Download
+import androidx.media3.exoplayer.dash.offline.DashDownloader
+import androidx.media3.exoplayer.offline.DefaultDownloadIndex
 import androidx.media3.exoplayer.offline.DownloadManager
 import com.brentvatne.react.ReactNativeVideoManager
 import java.io.File
@@ -15,34 +17,31 @@ import java.util.concurrent.Executors
 
 private const val CONNECTIONS = 4
 
+/** About a minute: a connection can stay useless for a while before Android says that there is none. */
+private const val RETRIES = 15
+
 /** The films on this device. The app, the service that loads them and the player share one. */
-class Films private constructor(context: Context) : DownloadManager.Listener {
+class Films private constructor(context: Context) {
   private val database = StandaloneDatabaseProvider(context)
   private val cache = SimpleCache(folder(context), NoOpCacheEvictor(), database)
+  private val loaders = Executors.newFixedThreadPool(CONNECTIONS)
 
   val network = DefaultHttpDataSource.Factory()
 
-  val manager =
-    DownloadManager(context, database, cache, network, Executors.newFixedThreadPool(CONNECTIONS))
-
-  /** Reads what is here, and only what is missing from the network. */
-  val reader = CacheDataSource.Factory()
-    .setCache(cache)
-    .setUpstreamDataSourceFactory(network)
-    .setCacheWriteDataSinkFactory(null)
+  val manager = DownloadManager(context, DefaultDownloadIndex(database)) { request ->
+    val factory = DashDownloader.Factory(piecesOf(request.id)).setExecutor(loaders)
+    FilmDownloader(factory.create(request.toMediaItem()))
+  }
 
   init {
-    manager.addListener(this)
+    manager.minRetryCount = RETRIES
   }
 
-  /** What has failed leaves nothing. The service may run without the app's own code, so it is done here. */
-  override fun onDownloadChanged(
-    downloadManager: DownloadManager,
-    download: Download,
-    finalException: Exception?
-  ) {
-    if (download.state == Download.STATE_FAILED) downloadManager.removeDownload(download.request.id)
-  }
+  /** Each film has pieces of its own, although another account's copy may come from the same addresses. */
+  fun piecesOf(id: String): CacheDataSource.Factory = CacheDataSource.Factory()
+    .setCache(cache)
+    .setUpstreamDataSourceFactory(network)
+    .setCacheKeyFactory { "$id ${CacheKeyFactory.DEFAULT.buildCacheKey(it)}" }
 
   companion object {
     private var films: Films? = null

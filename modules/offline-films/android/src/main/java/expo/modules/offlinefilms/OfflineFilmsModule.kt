@@ -2,8 +2,6 @@ package expo.modules.offlinefilms
 
 import android.content.Context
 import android.net.Uri
-import android.system.ErrnoException
-import android.system.OsConstants
 import androidx.annotation.MainThread
 import androidx.media3.common.MimeTypes
 import androidx.media3.exoplayer.dash.DashUtil
@@ -53,7 +51,7 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
       withContext(Dispatchers.IO) {
         index.getDownloads().use { cursor ->
           generateSequence { if (cursor.moveToNext()) cursor.download else null }
-            .filter { progressOf(it) != null }
+            .filterNot(::isRemoved)
             .map(::describe)
             .toList()
         }
@@ -110,7 +108,7 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
     val causes = generateSequence<Throwable>(finalException) { it.cause }
     val failure = mapOf(
       "id" to download.request.id,
-      "isDiskFull" to causes.any { it is ErrnoException && it.errno == OsConstants.ENOSPC },
+      "isDiskFull" to (finalException is DiskFullException),
       "code" to causes.lastOrNull()?.javaClass?.simpleName,
       "message" to finalException?.message
     )
@@ -140,11 +138,13 @@ class OfflineFilmsModule : Module(), DownloadManager.Listener {
     }
   }
 
+  private fun isRemoved(download: Download) =
+    download.request.id in removed || download.state == Download.STATE_REMOVING
+
   /** 1 only when all of it is here; nothing for a film that is going or has failed. */
   private fun progressOf(download: Download): Double? = when {
-    download.request.id in removed -> null
+    isRemoved(download) || download.state == Download.STATE_FAILED -> null
     download.state == Download.STATE_COMPLETED -> 1.0
-    download.state == Download.STATE_REMOVING || download.state == Download.STATE_FAILED -> null
     else -> download.percentDownloaded.coerceIn(0f, 99f) / 100.0
   }
 
