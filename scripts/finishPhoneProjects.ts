@@ -1,11 +1,13 @@
-import { readFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import {
   AndroidConfig,
+  CodeGenerator,
   type Mod,
   withAndroidManifest,
   withDangerousMod,
+  withMainActivity,
   withProjectBuildGradle,
 } from 'expo/config-plugins';
 
@@ -29,8 +31,40 @@ const checkFirebaseFile: Mod = (project) => {
   return project;
 };
 
+const castOptions = `package casting;
+
+import android.content.Context;
+import com.google.android.gms.cast.framework.CastOptions;
+import com.google.android.gms.cast.framework.media.CastMediaOptions;
+import com.reactnative.googlecast.GoogleCastOptionsProvider;
+
+public class OptionsProvider extends GoogleCastOptionsProvider {
+  @Override
+  public CastOptions getCastOptions(Context context) {
+    return new CastOptions.Builder()
+      .setReceiverApplicationId(getReceiverApplicationId(context))
+      .setCastMediaOptions(new CastMediaOptions.Builder().setNotificationOptions(null).build())
+      .build();
+  }
+}
+`;
+
+/** The app shows what a television plays in a notification of its own; the cast library would add another. */
+const writeCastOptions: Mod = (project) => {
+  const folder = path.join(project.modRequest.platformProjectRoot, 'app/src/main/java/casting');
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(path.join(folder, 'OptionsProvider.java'), castOptions);
+  return project;
+};
+
 const changeManifest: Mod<AndroidConfig.Manifest.AndroidManifest> = (project) => {
   const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+  const castOptionsName = 'com.google.android.gms.cast.framework.OPTIONS_PROVIDER_CLASS_NAME';
+  AndroidConfig.Manifest.addMetaDataItemToMainApplication(
+    application,
+    castOptionsName,
+    'casting.OptionsProvider',
+  );
   // Of expo-media-control: a headset's key would bring back its notification after the app was closed.
   const mediaButtons = 'androidx.media.session.MediaButtonReceiver';
   const others = application.receiver?.filter(({ $ }) => $['android:name'] !== mediaButtons) ?? [];
@@ -44,6 +78,31 @@ const changeManifest: Mod<AndroidConfig.Manifest.AndroidManifest> = (project) =>
     { $: { 'android:name': advertising, 'tools:node': 'remove' } },
   ];
   Object.assign(application, { property });
+  return project;
+};
+
+const onNewIntent = `  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }`;
+
+const onCreate = `    val isRepeated = savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (isRepeated) intent = Intent()`;
+
+/**
+ * Links and messages come as intents. One that reopens an app which the system has ended arrives before React Native
+ * runs, and later the activity's first is read instead. Android gives that one again whenever it restores the activity.
+ */
+const readNewestIntent: Mod<AndroidConfig.Paths.ApplicationProjectFile> = (project) => {
+  const file = project.modResults;
+  const insert = (tag: string, newSrc: string, offset: number) => {
+    const anchor = /override fun onCreate\(/;
+    const place = { src: file.contents, tag, newSrc, anchor, offset, comment: '//' };
+    file.contents = CodeGenerator.mergeContents(place).contents;
+  };
+  file.contents = AndroidConfig.CodeMod.addImports(file.contents, ['android.content.Intent'], false);
+  insert('new-intent', onNewIntent, 0);
+  insert('repeated-intent', onCreate, 1);
   return project;
 };
 
@@ -70,7 +129,9 @@ const withGradleMemory = AndroidConfig.BuildProperties.createBuildGradlePropsCon
 export function finishPhoneProjects(given: ExpoConfig): ExpoConfig {
   let config = withDangerousMod(given, ['android', checkFirebaseFile]);
   config = withDangerousMod(config, ['ios', checkFirebaseFile]);
+  config = withDangerousMod(config, ['android', writeCastOptions]);
   config = withAndroidManifest(config, changeManifest);
+  config = withMainActivity(config, readNewestIntent);
   config = withProjectBuildGradle(config, setFacebookVersion);
   return withGradleMemory(config);
 }

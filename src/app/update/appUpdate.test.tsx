@@ -1,4 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigate } from '@/core/navigation/navigationRef';
+import { RootNavigationScreenNames } from '@/core/navigation/screenNames';
 import { fakeAppUpdates } from '@/platform/appUpdates/fake';
 import { fakeBuildSettings } from '@/platform/buildSettings/fake';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
@@ -42,8 +44,18 @@ test.each([
       upgradeText: 'Upgrade',
       cancelText: 'Not now',
       kind,
+      mayRestart: expect.any(Function),
     },
   ]);
+});
+
+test('an update restarts the app only from where nothing is lost', async () => {
+  fakeAppUpdates.answer = { shouldUpdate: true, isFlexibleAllowed: true };
+  await openApp();
+  const mayRestart = fakeAppUpdates.offers[0]?.mayRestart;
+  expect(mayRestart?.()).toBe(true);
+  await act(async () => navigate(RootNavigationScreenNames.auth));
+  expect(mayRestart?.()).toBe(false);
 });
 
 test('a store that can’t be asked is reported, and nobody notices', async () => {

@@ -11,6 +11,8 @@ export interface UpdateOffer {
   cancelText: string;
   /** "immediate" blocks the app until it is updated. */
   kind?: 'flexible' | 'immediate';
+  /** Asked when the app is left, which is when a flexible update restarts it. */
+  mayRestart: () => boolean;
 }
 
 /** The store that the app came from. */

@@ -23,6 +23,9 @@ function toMessage({ messageId, data = {}, notification }: RemoteMessage): PushM
   };
 }
 
+/** A press is told as an event, and once more as the one that started the app. */
+const opened = new Set<string | undefined>();
+
 export const push: Push = {
   // Firebase's own request says yes on Android without asking.
   async requestPermission() {
@@ -33,8 +36,13 @@ export const push: Push = {
   onTokenChange: (listener) => onTokenRefresh(messaging, listener),
   onMessage: (listener) => onMessage(messaging, (message) => listener(toMessage(message))),
   onOpened(listener) {
-    getInitialNotification(messaging).then((message) => message && listener(toMessage(message)));
-    return onNotificationOpenedApp(messaging, (message) => listener(toMessage(message)));
+    const report = (message: RemoteMessage | null) => {
+      if (!message || opened.has(message.messageId)) return;
+      opened.add(message.messageId);
+      listener(toMessage(message));
+    };
+    getInitialNotification(messaging).then(report);
+    return onNotificationOpenedApp(messaging, report);
   },
   onBackgroundMessage(handler) {
     setBackgroundMessageHandler(messaging, (message) => handler(toMessage(message)));

@@ -71,6 +71,8 @@ async function askAppleOnAndroid() {
     redirectUri: buildSettings.APPLE_AUTH_REDIRECT_URL,
     scope: appleAuthAndroid.Scope.EMAIL,
     responseType: appleAuthAndroid.ResponseType.ALL,
+    // Else its top lies under the status bar.
+    fullScreen: false,
   });
   const { id_token, nonce } = await appleAuthAndroid.signIn();
   return { idToken: id_token, nonce };

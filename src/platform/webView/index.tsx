@@ -1,4 +1,5 @@
 // A .tsx like the browser's side, because Metro prefers any index.ts to an index.web.tsx.
+import { useReducer, useRef } from 'react';
 import { Linking } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { CanShowPage, WebViewProps } from './types';
@@ -18,19 +19,29 @@ function staysInView({ url }: { url: string }) {
   return false;
 }
 
-export const WebView = ({ url, title, onAddress, onError, ...props }: WebViewProps) => (
-  <NativeWebView
-    {...props}
-    source={{ uri: url }}
-    originWhitelist={['*']}
-    onShouldStartLoadWithRequest={staysInView}
-    accessibilityLabel={title}
-    onNavigationStateChange={(page) => onAddress?.(page.url)}
-    onError={({ nativeEvent }) => onError?.(new Error(nativeEvent.description))}
-    startInLoadingState
-    setSupportMultipleWindows={false}
-    allowsBackForwardNavigationGestures
-    automaticallyAdjustsScrollIndicatorInsets
-    automaticallyAdjustContentInsets
-  />
-);
+export function WebView({ url, title, onAddress, onError, ...props }: WebViewProps) {
+  // While the app is left the system may end what draws the page. An iPhone's view loads it again when asked to;
+  // Android's is of no more use.
+  const view = useRef<NativeWebView>(null);
+  const [life, replaceView] = useReducer((count: number) => count + 1, 0);
+  return (
+    <NativeWebView
+      {...props}
+      key={life}
+      ref={view}
+      onContentProcessDidTerminate={() => view.current?.reload()}
+      onRenderProcessGone={replaceView}
+      source={{ uri: url }}
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={staysInView}
+      accessibilityLabel={title}
+      onNavigationStateChange={(page) => onAddress?.(page.url)}
+      onError={({ nativeEvent }) => onError?.(new Error(nativeEvent.description))}
+      startInLoadingState
+      setSupportMultipleWindows={false}
+      allowsBackForwardNavigationGestures
+      automaticallyAdjustsScrollIndicatorInsets
+      automaticallyAdjustContentInsets
+    />
+  );
+}

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './index';
 
 const mockDecide = jest.fn();
@@ -22,4 +23,11 @@ test.each([
   expect(mockDecide).toHaveBeenLastCalledWith(!opened, 1);
   expect(open.mock.lastCall?.[0]).toBe(opened);
   open.mockRestore();
+});
+
+test('a page whose process the system has ended is loaded again', () => {
+  const reload = jest.spyOn(Commands, 'reload').mockImplementation(() => {});
+  render(<WebView url="https://example.com/buy" title="Payment" testID="page" />);
+  fireEvent(screen.getByTestId('page'), 'contentProcessDidTerminate', { nativeEvent: {} });
+  expect(reload).toHaveBeenCalledTimes(1);
 });
