@@ -6,21 +6,20 @@ import { type BuildSettings, buildSettingNames } from './src/platform/buildSetti
 
 const { env } = process;
 
-/** The service of `npm start`, for a build that names none. */
-const localService: Partial<BuildSettings> = {
-  API_BASE_URL: 'http://localhost:8080/api',
-  APP_STATIC_URL: 'http://localhost:8080/static',
-  WEB_CLIENT_URL: 'http://localhost:8080',
-};
-
 /** What a deployment sets; the browser build can also be given it by /settings.js beside the page. */
-const buildSettings = Object.fromEntries(
-  buildSettingNames.map((name) => [name, env[name] ?? localService[name] ?? '']),
-) as BuildSettings;
+const buildSettings: Partial<BuildSettings> = Object.fromEntries(
+  buildSettingNames.flatMap((name) => (env[name] ? [[name, env[name]]] : [])),
+);
+
+for (const [name, value] of Object.entries(buildSettings)) {
+  if (name.endsWith('_URL') && !/^\/|:\/\//.test(value)) {
+    throw new Error(`${name} is no address: "${value}". Does it lack "https://"?`);
+  }
+}
 
 /** Where the links come from that open the app. */
 const linkOrigins = [buildSettings.WEB_CLIENT_URL, buildSettings.FIREBASE_DYNAMIC_URL]
-  .filter(Boolean)
+  .filter((address) => address !== undefined)
   .map((address) => new URL(address));
 
 const fontWeights = { Light: 300, Regular: 400, Medium: 500, Bold: 700 };
@@ -84,17 +83,12 @@ const config: ExpoConfig = {
     config: { usesNonExemptEncryption: false },
   },
   android: {
-    intentFilters: [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        category: ['BROWSABLE', 'DEFAULT'],
-        data: linkOrigins.map(({ protocol, hostname }) => ({
-          scheme: protocol.slice(0, -1),
-          host: hostname,
-        })),
-      },
-    ],
+    intentFilters: linkOrigins.map(({ protocol, hostname }) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: { scheme: protocol.slice(0, -1), host: hostname },
+    })),
     package: appId,
     versionCode: Number(buildNumber),
     // Libraries and the project's template bring them along, and nothing here uses them.
@@ -120,7 +114,7 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         // For a service in one's own network, such as that of `npm start`.
-        android: { usesCleartextTraffic: buildSettings.API_BASE_URL.startsWith('http:') },
+        android: { usesCleartextTraffic: buildSettings.API_BASE_URL?.startsWith('http:') },
         ios: {
           useFrameworks: 'static',
           // iOS 27 ends apps without it.

@@ -55,7 +55,7 @@ function allowOwnPages({ headers }: IncomingMessage, response: ServerResponse) {
   response.setHeader('access-control-allow-origin', origin);
   response.setHeader('access-control-allow-headers', asked);
   response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
-  response.setHeader('access-control-expose-headers', '*');
+  response.setHeader('access-control-expose-headers', 'date, x-country');
 }
 
 async function start() {

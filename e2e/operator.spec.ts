@@ -53,11 +53,15 @@ test('an operator’s own page sells a plan on the first day, and survives a vis
 
   await viewer.signIn('noPlan');
   await page.getByRole('button', { name: 'Gravel Saints' }).first().click();
+  await viewer.press('Add to watchlist');
+  await expect(page.getByRole('button', { name: 'Remove from watchlist' })).toBeVisible();
   await viewer.press('Share');
   const link = await page.evaluate(() => navigator.clipboard.readText());
   await page.goto(link);
   await viewer.press('Upgrade to watch');
   await page.getByText('Flame').click();
+  // The country is in a header, which the page sees only if the service allows it.
+  await expect(page.getByText('Watch in United Kingdom')).toBeVisible();
   await viewer.press('Continue');
   await viewer.press('Pay');
   await page.frameLocator('iframe').getByRole('button', { name: /^Pay/ }).click();

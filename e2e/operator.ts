@@ -1,3 +1,5 @@
+import { buildSettingNames } from '../src/platform/buildSettings/types.ts';
+
 const port = Number(process.env.PORT ?? 8180) + 10;
 
 /** An operator's service and page, at two addresses and apart from the servers of the other journeys. */
@@ -10,6 +12,8 @@ export const operator = {
 
 /** The page in dist/ is built with these, as with a file .env.local. One address has a "/" too many. */
 export const operatorSettings = {
+  // Else the journeys would use the services of a developer's own .env.local.
+  ...Object.fromEntries(buildSettingNames.map((name) => [name, ''])),
   APP_NAME: 'Comet TV',
   API_BASE_URL: `${operator.service}/api/`,
   APP_STATIC_URL: `${operator.service}/static`,

@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import { build } from 'vite';
+import { installPackages } from '../../scripts/setUp.mjs';
 
 const folder = import.meta.dirname;
 const types = path.join(folder, 'dist/types');
@@ -19,6 +19,8 @@ function completeImports(file) {
   writeFileSync(file, text.replace(/(?<=(?:from|import\() ?)(['"])((?:@|\.\.?)\/.*?)\1/g, complete));
 }
 
+installPackages();
+const { build } = await import('vite');
 await build({ configFile: path.join(folder, 'vite.config.ts'), logLevel: 'warn' });
 
 const { status } = spawnSync('npx', ['tsc', '-p', path.join(folder, 'tsconfig.build.json')], {

@@ -11,8 +11,6 @@ const names = `
   MobileSelect RadioInput
   ButtonToDisplay displayWatchButton getAssetTrailer getJumbotronImage isAssetOfTypes isLive isLiveActive
   isMobileOrTablet shouldDisplayDetailsTab shouldDisplayTrailerButtonOnJumbotron checkShouldFadeOutEpisode
-  AssetAccessType ComponentType Period Currency IntervalType CouponType PaymentProvider EXTERNAL_PAYMENT_PROVIDERS
-  TaxProductTypes VideoType BillingNameValue BillingAddressValue PlaybackValidationErrorCode primaryColor mapTaxProduct
 `;
 
 test('hands out what websites know it for, also where there is no page', () => {

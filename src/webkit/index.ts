@@ -49,4 +49,3 @@ export { ExpandedText } from './texts/ExpandedText';
 export { FadeOutTransition } from './transitions/FadeOutTransition';
 export { TransitionEffect } from './transitions/TransitionEffect';
 export { WatchButton } from './watch/WatchButton';
-export * from './websiteTables';

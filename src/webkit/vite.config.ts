@@ -8,7 +8,7 @@ export default defineConfig({
   publicDir: false,
   resolve: { alias: { '@': fileURLToPath(new URL('..', import.meta.url)) } },
   build: {
-    lib: { entry: 'index.ts', formats: ['es'], fileName: 'index', cssFileName: 'style' },
+    lib: { entry: ['index.ts', 'websiteTables.ts'], formats: ['es'], cssFileName: 'style' },
     // Websites install the packages themselves, and share them with the kit.
     // A website's own build shortens the names, which help until then.
     minify: false,

@@ -25,8 +25,11 @@ export async function getConfiguration() {
   return recordOf(await nonAuthApi({ noCache: true }).get<AppSettings>('/settings'), settingsShape);
 }
 
-export async function fetchTranslations(langCode: string) {
-  const url = `${buildSettings.APP_STATIC_URL}/translations/${encodeURIComponent(langCode)}.json`;
+export async function fetchTranslations(langCode: string): Promise<TranslationDictionary> {
+  const { APP_STATIC_URL } = buildSettings;
+  // A service without texts of its own shows the app's.
+  if (!APP_STATIC_URL) return {};
+  const url = `${APP_STATIC_URL}/translations/${encodeURIComponent(langCode)}.json`;
   return recordOf(await new HttpClient().get<TranslationDictionary>(url));
 }
 

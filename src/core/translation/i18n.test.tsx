@@ -61,12 +61,14 @@ test('plural forms follow the count, also when the server replaces them', () => 
 });
 
 test.each([
-  ['pl', ['miejsce', 'miejsca', 'miejsc'], ['miejsce', 'miejsca', 'miejsc']],
-  ['cs', ['místo', 'místa', 'míst'], ['místo', 'místa', 'míst']],
-  ['ru', ['место', 'места', 'мест'], ['место', 'места', 'мест']],
-  ['ja', ['席'], ['席', '席', '席']],
+  ['pl', ['miejsce', 'miejsca', 'miejsc'], ['miejsce', 'miejsca', 'miejsc', 'miejsc']],
+  ['cs', ['místo', 'místa', 'míst'], ['místo', 'místa', 'míst', 'míst']],
+  ['ru', ['место', 'места', 'мест'], ['место', 'места', 'мест', 'мест']],
+  ['ja', ['席'], ['席', '席', '席', '席']],
+  ['lv', ['vieta', 'vietas', 'vietu'], ['vieta', 'vietas', 'vietas', 'vietu']],
+  ['sl', ['sedežev', 'sedež', 'sedeža', 'sedeži'], ['sedež', 'sedeža', 'sedežev', 'sedežev']],
 ])('the server numbers the plural forms of %s in their order', async (language, forms, counted) => {
   addTranslations(language, Object.fromEntries(forms.map((text, index) => [`seats_${index}`, text])));
   await i18n.changeLanguage(language);
-  expect([1, 2, 5].map((count) => i18n.t('seats', { count }))).toEqual(counted);
+  expect([1, 2, 5, 10].map((count) => i18n.t('seats', { count }))).toEqual(counted);
 });

@@ -11,6 +11,15 @@ interface TextTree {
 
 const NAMESPACE = 'translation';
 
+/** The plural forms by their numbers, where these don't follow the order zero, one, two, few, many, other. */
+const formNumbers: Record<string, Record<string, number> | undefined> = {
+  cy: { one: 0, two: 1, zero: 2, few: 2, many: 2, other: 2 },
+  he: { one: 0, two: 1, many: 2, other: 3 },
+  lv: { one: 0, other: 1, zero: 2 },
+  mt: { one: 0, two: 1, few: 1, many: 2, other: 3 },
+  sl: { other: 0, one: 1, two: 2, few: 3 },
+};
+
 i18n
   .use({
     type: 'languageDetector',
@@ -63,18 +72,23 @@ export function addTranslations(language: string, dictionary: Record<string, unk
 }
 
 /**
- * The texts number their plural forms in the order of the language, from 0 for "one"; with two forms the second is
- * called "_plural". The library has names for them. Where a language tells more forms apart than a text has, as for
- * fractions, the last one serves.
+ * The texts number their plural forms, mostly from 0 for "one"; with two forms the second is called "_plural". The
+ * library has names for them. Where a language tells more forms apart than a text has, as for fractions, the last one
+ * serves.
  */
 function withPluralForms(language: string, texts: TextTree): TextTree {
+  const suffixes: string[] = i18n.services.pluralResolver.getSuffixes(language);
+  const forms = suffixes.map((suffix, index) => ({
+    suffix,
+    number: formNumbers[language]?.[suffix.slice(1)] ?? index,
+  }));
   const all: TextTree = {};
   for (const [key, text] of Object.entries(texts).sort(([one], [other]) => (one < other ? -1 : 1))) {
     all[key] = typeof text === 'string' ? text : withPluralForms(language, text);
     const [, name, form] = /^(.+)_(plural|\d)$/.exec(key) ?? [];
     if (!form) continue;
-    const forms: string[] = i18n.services.pluralResolver.getPluralFormsOfKey(language, name);
-    for (const formKey of forms.slice(form === 'plural' ? 1 : Number(form))) all[formKey] = text;
+    const first = form === 'plural' ? 1 : Number(form);
+    for (const { suffix, number } of forms) if (number >= first) all[name + suffix] = text;
   }
   return all;
 }

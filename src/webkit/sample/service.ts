@@ -4,7 +4,7 @@ import type { Asset } from '../index';
 /** Who looks at the page; the development server believes every token. */
 export const viewers = {
   nobody: { name: 'Not signed in', claims: { sub: 'guest', firebase: { sign_in_provider: 'anonymous' } } },
-  solo: { name: 'Nora, middle plan', claims: { sub: 'viewer-solo' }, profile: 'profile-nora' },
+  solo: { name: 'Tessa, middle plan', claims: { sub: 'viewer-solo' }, profile: 'profile-tessa' },
   free: { name: 'Sam, no plan', claims: { sub: 'viewer-free' }, profile: 'profile-sam' },
 };
 export type ViewerName = keyof typeof viewers;

@@ -1,8 +1,10 @@
 // npm run sample -w src/webkit: a small website made of the kit, with the development server's catalogue behind it.
 import { createRequire } from 'node:module';
 import path from 'node:path';
-import { createServer } from 'vite';
+import { installPackages } from '../../../scripts/setUp.mjs';
 
+installPackages();
+const { createServer } = await import('vite');
 const require = createRequire(import.meta.url);
 require('tsx/cjs');
 const { createBackend } = require('../../../dev-server/backend.ts');
