@@ -34,6 +34,31 @@ test('the community’s manager reads by topic, likes a post and removes another
   await expect(post).toBeHidden();
 });
 
+test('by keyboard a member gets to a new post and a poll, and back to where a menu was opened', async ({
+  page,
+  viewer,
+}) => {
+  await viewer.signIn('family');
+  await viewer.press('Anna');
+  await viewer.openTab('Community');
+  await page.getByRole('button', { name: 'Choose topics' }).focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Write something here' })).toBeVisible();
+  await viewer.press('Go back');
+
+  const menu = page.getByRole('button', { name: 'More options, Hana Sato' });
+  await menu.click();
+  await page.getByRole('menuitem', { name: 'Report post' }).click();
+  await expect(page.getByRole('dialog', { name: 'Report Abuse' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
+
+  const poll = page.getByRole('radiogroup', { name: 'Friday’s watch party, 8 pm. Which one?' });
+  await poll.getByRole('radio', { name: 'Deep Field' }).press('Space');
+  await expect(page.getByRole('button', { name: /^24 members voted/ })).toBeVisible();
+});
+
 test('a member is mentioned in a comment, finds it among the notifications, and answers', async ({
   page,
   viewer,

@@ -20,8 +20,10 @@ export const mentionedIn = (text: string) =>
 
 const withoutRoutes = (text: string) => text.replace(MENTION, '$1');
 
+/** The first line, which is a longer post's heading. */
 function quote(text: string) {
-  const words = withoutRoutes(text).replace(/\s+/g, ' ').trim();
+  const [line = ''] = withoutRoutes(text).trim().split('\n');
+  const words = line.replace(/\s+/g, ' ').trim();
   return words.length > LONGEST_QUOTE ? `${words.slice(0, LONGEST_QUOTE - 1).trimEnd()}…` : words;
 }
 

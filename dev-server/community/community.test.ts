@@ -82,17 +82,17 @@ describe('the seed', () => {
 describe('who asks', () => {
   it('lets members in by their uuid, and new ones once they have a name', async () => {
     const { ask, signIn } = setUp();
-    const nora = { uuid: 'profile-nora' };
-    expect(await ask('POST /sdk/initiate', { ...nora, user_name: '' })).toMatchObject({ status: 400 });
-    expect(await ask('POST /sdk/initiate', nora, { 'x-api-key': 'x' })).toMatchObject({ status: 403 });
+    const tessa = { uuid: 'profile-tessa' };
+    expect(await ask('POST /sdk/initiate', { ...tessa, user_name: '' })).toMatchObject({ status: 400 });
+    expect(await ask('POST /sdk/initiate', tessa, { 'x-api-key': 'x' })).toMatchObject({ status: 403 });
     expect((await (await signIn(MAREK))('GET /community/member/state')).member).toMatchObject({
       name: 'Marek',
       state: 4,
     });
-    const asNora = await signIn(nora.uuid, 'Nora');
-    await asNora('PUT /community/member/profile', { name: 'Nora B.', user_unique_id: nora.uuid });
-    expect((await (await signIn(nora.uuid))('GET /community/member/state')).member.name).toBe('Nora B.');
-    expect(await asNora('PUT /community/member/profile', { name: 'x', user_unique_id: ANNA })).toBe(403);
+    const asTessa = await signIn(tessa.uuid, 'Tessa');
+    await asTessa('PUT /community/member/profile', { name: 'Tessa B.', user_unique_id: tessa.uuid });
+    expect((await (await signIn(tessa.uuid))('GET /community/member/state')).member.name).toBe('Tessa B.');
+    expect(await asTessa('PUT /community/member/profile', { name: 'x', user_unique_id: ANNA })).toBe(403);
   });
 
   it('renews a session for as long as it lasts', async () => {

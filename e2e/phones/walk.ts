@@ -75,10 +75,10 @@ const steps: Record<string, (phone: Phone) => Promise<unknown>> = {
   },
   async community(phone) {
     await phone.press(/^Community/);
-    await phone.see('More options');
+    await phone.see(/^More options/);
   },
   async 'a menu and what it leads to'(phone) {
-    await phone.press('More options');
+    await phone.press(/^More options/);
     await phone.press('Delete post');
     await phone.see('Delete post?');
   },

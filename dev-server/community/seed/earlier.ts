@@ -175,8 +175,7 @@ export const earlier: SeededPost[] = [
   {
     by: 'ines',
     ago: 12 * DAY,
-    heading: 'In praise of the unhurried',
-    text: 'Two hours and forty minutes with a piano on a cart, and the only chase is after a hat. I expected to admire it. I didn’t expect to miss it.',
+    text: 'In praise of the unhurried\nTwo hours and forty minutes with a piano on a cart, and the only chase is after a hat. I expected to admire it. I didn’t expect to miss it.',
     attachments: [still('ottoline-marsh')],
     topics: ['gems'],
     likes: 15,

@@ -101,7 +101,7 @@ export function seedCommunity(now: number): Community {
       ...rest,
       id,
       uuid: uuidOf(by),
-      heading: rest.heading ?? '',
+      heading: '',
       text: withMentions(text),
       attachments,
       topicIds: topics.map(topicId),

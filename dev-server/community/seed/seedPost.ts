@@ -10,7 +10,6 @@ export interface SeededPost {
   by: MemberName;
   /** Hours before the server's start. */
   ago: number;
-  heading?: string;
   text: string;
   attachments?: Attachment[];
   poll?: SeededPoll;

@@ -88,8 +88,7 @@ export const thisWeek: SeededPost[] = [
   {
     by: 'ines',
     ago: 6,
-    heading: 'The Last Ferry North keeps its lights on',
-    text: 'Some films want to frighten you. This one wants you to look at eleven people for a whole night and decide whom you would pull out of the water first.\n\nMaren Oskarsdal shot it on a working ship, and it shows: nobody ever stands quite straight. Ines Valcourt plays the first mate as somebody who has counted the lifeboats so often that she has stopped believing in numbers. Watch her hands when the radio goes. Watch them again when it comes back.\n\nIt isn’t perfect. The engineer’s speech belongs in another film, and the storm is over when the script needs it to be. But I came home and checked that my own front door was locked, and I live on the fourth floor.\n\nFour lanterns out of five.',
+    text: 'The Last Ferry North keeps its lights on\nSome films want to frighten you. This one wants you to look at eleven people for a whole night and decide whom you would pull out of the water first.\n\nMaren Oskarsdal shot it on a working ship, and it shows: nobody ever stands quite straight. Ines Valcourt plays the first mate as somebody who has counted the lifeboats so often that she has stopped believing in numbers. Watch her hands when the radio goes. Watch them again when it comes back.\n\nIt isn’t perfect. The engineer’s speech belongs in another film, and the storm is over when the script needs it to be. But I came home and checked that my own front door was locked, and I live on the fourth floor.\n\nFour lanterns out of five.',
     attachments: [still('the-last-ferry-north')],
     topics: ['releases', 'thrillers'],
     likes: 19,
@@ -170,8 +169,7 @@ export const thisWeek: SeededPost[] = [
   {
     by: 'zofia',
     ago: 28,
-    heading: 'Ten posters that I would hang in my kitchen',
-    text: 'In no order. I measured the wall. The wall has been informed.',
+    text: 'Ten posters that I would hang in my kitchen\nIn no order. I measured the wall. The wall has been informed.',
     attachments: [
       'velvet-static',
       'counterfeit-summer',
@@ -210,8 +208,7 @@ export const thisWeek: SeededPost[] = [
   {
     by: 'amira',
     ago: 41,
-    heading: 'The egg from Supper Club, without the curtain catching fire',
-    text: 'For everybody who asked after the third episode:\n\n1. Butter, more than you think.\n2. The pan is ready when the butter stops talking.\n3. One egg. Only one. It wants your full attention.\n4. Lid on, heat off, and count to ninety in the voice of the guest who only ever says “interesting”.\n5. Salt from high up, for the drama.\n\nEat it standing. Tell nobody how long it took.',
+    text: 'The egg from Supper Club, without the curtain catching fire\nFor everybody who asked after the third episode:\n\n1. Butter, more than you think.\n2. The pan is ready when the butter stops talking.\n3. One egg. Only one. It wants your full attention.\n4. Lid on, heat off, and count to ninety in the voice of the guest who only ever says “interesting”.\n5. Salt from high up, for the drama.\n\nEat it standing. Tell nobody how long it took.',
     attachments: [still('supper-club', 'square_900x900')],
     topics: ['kitchen', 'series'],
     likes: 18,
@@ -241,8 +238,7 @@ export const thisWeek: SeededPost[] = [
   {
     by: 'samuel',
     ago: 52,
-    heading: 'For the volunteers in the booth',
-    text: 'Everything that I wish somebody had written down for me. Corrections in green pen only.',
+    text: 'For the volunteers in the booth\nEverything that I wish somebody had written down for me. Corrections in green pen only.',
     attachments: [
       document('Threading a projector'),
       document('Lamp log'),
@@ -258,8 +254,7 @@ export const thisWeek: SeededPost[] = [
   {
     by: 'anna',
     ago: 60,
-    heading: 'Welcome to the front row',
-    text: 'This is where Lanterna’s viewers talk about films: before, after, and quietly during.\n\nThree house rules. Mark your spoilers. Be kind to people, and as unkind as you like to endings. And when you find something wonderful that nobody has heard of, you have to tell us, that’s the deal.\n\nSay hello below, and tell us what you watched last.',
+    text: 'Welcome to the front row\nThis is where Lanterna’s viewers talk about films: before, after, and quietly during.\n\nThree house rules. Mark your spoilers. Be kind to people, and as unkind as you like to endings. And when you find something wonderful that nobody has heard of, you have to tell us, that’s the deal.\n\nSay hello below, and tell us what you watched last.',
     attachments: [snapshot('cinema-premiere')],
     topics: ['questions'],
     likes: 27,

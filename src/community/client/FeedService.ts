@@ -1,9 +1,11 @@
+import { createPatience } from '@/common/createPatience';
 import { wait } from '@/common/wait';
 import { recordOf } from '@/core/api/answers';
 import { HttpClient, HttpError, type RequestOptions } from '@/core/api/http';
 import { buildSettings } from '@/platform/buildSettings';
 import { type CXFeedFailure, type CXFeedResponse, isNameMissing } from './CXFeedResponse';
 import { requestBodyGenerator, responseBodyParser } from './modelConverter';
+
 import type { InitiateUserRequest } from './requests';
 import type { SignIn } from './served';
 
@@ -29,8 +31,8 @@ interface Options {
 
 const codes = { 'x-version-code': '29', 'x-platform-code': 'rn' };
 const REPEATS = 3;
-/** Milliseconds: after that the viewer hears of it, and can try again. */
-const PATIENCE = 25_000;
+/** Seconds: after that the viewer hears of it, and can try again. */
+const PATIENCE = 25;
 const TOO_MANY = 429;
 /** Of a token; anything else says nothing about it. */
 const REFUSALS = [400, 401, 403];
@@ -94,21 +96,26 @@ export class FeedService {
   private async send<Body>(http: HttpClient, call: Call): Promise<Body> {
     const { method = 'GET', path, headers, once, ...options } = call;
     const { signal } = this.options;
-    const latest = Date.now() + PATIENCE;
-    for (let repeats = 0; ; repeats++) {
-      try {
-        const answer = await http.request<object>(method, path, {
-          ...options,
-          headers: { ...codes, ...headers },
-          signal,
-          // Even a toggle has a time limit: the feed looks up afterwards whether it has arrived.
-          isRepeatable: true,
-        });
-        return recordOf({ ...answer, data: responseBodyParser(answer.data) as Body & object });
-      } catch (error) {
-        if (repeats === REPEATS || Date.now() > latest || !isWorthRepeating(error, call)) throw error;
-        await wait(1000 * 2 ** repeats);
+    const patience = createPatience(PATIENCE);
+    try {
+      for (let repeats = 0; ; repeats++) {
+        try {
+          const answer = await http.request<object>(method, path, {
+            ...options,
+            headers: { ...codes, ...headers },
+            signal,
+            // Even a toggle has a time limit: the feed looks up afterwards whether it has arrived.
+            isRepeatable: true,
+          });
+          return recordOf({ ...answer, data: responseBodyParser(answer.data) as Body & object });
+        } catch (error) {
+          const isLast = repeats === REPEATS || patience.signal.aborted;
+          if (isLast || !isWorthRepeating(error, call)) throw error;
+          await wait(1000 * 2 ** repeats);
+        }
       }
+    } finally {
+      patience.end();
     }
   }
 

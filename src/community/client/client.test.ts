@@ -134,6 +134,15 @@ test.each(['getFeed', 'editPost', 'likePost'] as const)(
   },
 );
 
+test('a call during which the phone slept is made again', async () => {
+  const client = await open();
+  backend.fail('* /community/*', { noAnswer: true, delay: 500, times: 1 });
+  const answer = client.getFeed({ page: 1, pageSize: 1 });
+  jest.setSystemTime(Date.now() + 600_000);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(hasFailed(await answer)).toBe(false);
+});
+
 test('a member whose tokens are refused for good is initiated again, under no other name', async () => {
   const client = await open();
   await client.editProfile({ name: 'Ania', userName: 'Ania', imageUrl: '', userUniqueId: 'profile-anna' });
@@ -153,11 +162,11 @@ test('a member whose tokens are refused for good is initiated again, under no ot
 
 test('an unknown member needs a name', async () => {
   const client = initMyClient();
-  const solo = { apikey: 'development', uuid: 'profile-nora' };
+  const solo = { apikey: 'development', uuid: 'profile-tessa' };
   await client.enter({ apiKey: solo.apikey, userUniqueId: solo.uuid });
   expect(await client.initiateUser({ ...solo, userName: '' })).toMatchObject({ success: false, status: 400 });
   expect((await client.getTokens()).accessToken).toBe('');
-  expect((await client.initiateUser({ ...solo, userName: 'Nora' })).data?.user?.name).toBe('Nora');
+  expect((await client.initiateUser({ ...solo, userName: 'Tessa' })).data?.user?.name).toBe('Tessa');
 });
 
 test('another member finds nothing of the one before, whose session ends', async () => {

@@ -1,6 +1,8 @@
+import { createPatience } from '@/common/createPatience';
 import { buildSettings } from '@/platform/buildSettings';
 import { uuid } from '@/platform/random';
 import { uploadFile } from '@/platform/upload';
+
 import type { CXFeedPostAttachmentMeta } from './requests';
 
 interface Options {
@@ -10,32 +12,27 @@ interface Options {
   onProgress?: (percent: number) => void;
 }
 
-/** Milliseconds in which nothing of a file gets through: then it is lost. */
-const PATIENCE = 60_000;
+/** Seconds in which nothing of a file gets through: then it is lost. */
+const PATIENCE = 60;
 
 /** Puts a file of this device into the media store. Rejects when that fails. */
-export function uploadFilesToAWS(
+export async function uploadFilesToAWS(
   { url = '', name = '', format = '' }: CXFeedPostAttachmentMeta,
   { key = `files/post/${uuid()}/${name}`, onProgress }: Options = {},
 ) {
-  const target = `${buildSettings.UPLOAD_URL}/${encodeURIComponent(key)}`;
-  return new Promise<{ Location: string }>((resolve, reject) => {
-    let timer: ReturnType<typeof setTimeout>;
-    const wait = () => {
-      clearTimeout(timer);
-      timer = setTimeout(() => reject(new Error('An upload has come to a stop')), PATIENCE);
-    };
-    wait();
-    uploadFile({
+  const patience = createPatience(PATIENCE);
+  try {
+    return await uploadFile({
       uri: url,
       type: format,
-      url: target,
+      url: `${buildSettings.UPLOAD_URL}/${encodeURIComponent(key)}`,
+      signal: patience.signal,
       onProgress(percent) {
-        wait();
+        patience.renew();
         onProgress?.(percent);
       },
-    })
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer));
-  });
+    });
+  } finally {
+    patience.end();
+  }
 }

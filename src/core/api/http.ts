@@ -1,3 +1,5 @@
+import { createPatience } from '@/common/createPatience';
+
 export interface RequestOptions {
   /** A parameter without a value isn't sent. */
   params?: Record<string, string | number | boolean | null | undefined>;
@@ -60,8 +62,8 @@ interface ClientOptions {
 
 const UNAUTHORIZED = 401;
 const FORM = 'application/x-www-form-urlencoded';
-/** Milliseconds. Other writes have no limit: they may have been done by the time they ran out of it. */
-const ANSWER_LIMIT = 30_000;
+/** Seconds. Other writes have no limit: they may have been done by the time they ran out of it. */
+const ANSWER_LIMIT = 30;
 
 type Fetch = (url: string, init: RequestInit) => Promise<Response>;
 
@@ -153,7 +155,8 @@ async function exchange<Body>(
   const running = new AbortController();
   const stop = () => running.abort();
   signal?.addEventListener('abort', stop);
-  const timer = isRepeatable ? setTimeout(stop, ANSWER_LIMIT) : undefined;
+  const patience = isRepeatable ? createPatience(ANSWER_LIMIT) : undefined;
+  patience?.signal.addEventListener('abort', stop);
   let answer: Response;
   let text: string;
   let content: unknown;
@@ -167,7 +170,7 @@ async function exchange<Body>(
   } catch {
     throw new HttpError('Network Error', request);
   } finally {
-    clearTimeout(timer);
+    patience?.end();
     signal?.removeEventListener('abort', stop);
   }
   const { status, statusText } = answer;

@@ -1,10 +1,13 @@
-/** Milliseconds. */
-const PATIENCE = 30_000;
+import { createPatience } from '@/common/createPatience';
+
+/** Seconds. */
+const PATIENCE = 30;
 
 /** Ends the wait for a write, not the write: what it asks for may still happen. */
 export function inTime<Answer>(write: Promise<Answer>): Promise<Answer> {
+  const patience = createPatience(PATIENCE);
   const tooLate = new Promise<never>((_, reject) => {
-    setTimeout(() => reject(new Error('No answer in time')), PATIENCE);
+    patience.signal.addEventListener('abort', () => reject(new Error('No answer in time')));
   });
-  return Promise.race([write, tooLate]);
+  return Promise.race([write, tooLate]).finally(patience.end);
 }

@@ -29,8 +29,11 @@ function storageUnder(prefix: string): Storage {
 export const storage = storageUnder('account/');
 export const deviceStorage = storageUnder('device/');
 
+/** Messages wake the app on a locked iPhone too. */
+const whileLocked = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+
 export const secureStorage: SecureStorage = {
   getItem: (key) => inOrder(() => SecureStore.getItemAsync(key)),
-  setItem: (key, value) => inOrder(() => SecureStore.setItemAsync(key, value)),
+  setItem: (key, value) => inOrder(() => SecureStore.setItemAsync(key, value, whileLocked)),
   removeItem: (key) => inOrder(() => SecureStore.deleteItemAsync(key)),
 };

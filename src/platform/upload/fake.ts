@@ -9,7 +9,10 @@ export const fakeUploads = {
 
 export const uploadFile: UploadFile = async (upload) => {
   fakeUploads.begun.push(upload);
-  const answer = await fakeUploads.answer(upload);
+  const end = new Promise<never>((_, reject) => {
+    upload.signal?.addEventListener('abort', () => reject(new Error('The upload was given up')));
+  });
+  const answer = await Promise.race([fakeUploads.answer(upload), end]);
   upload.onProgress?.(100);
   return answer;
 };

@@ -8,7 +8,9 @@ export interface Upload {
   headers?: Record<string, string>;
   /** Of the file, from 0 to 100. */
   onProgress?: (percent: number) => void;
+  /** Ends it. */
+  signal?: AbortSignal;
 }
 
-/** Puts a file to an address and gives what it answers. A refusal and a lost connection fail. */
+/** Puts a file to an address and gives what it answers. Refused, cut off or ended it fails. */
 export type UploadFile = (upload: Upload) => Promise<{ Location: string }>;

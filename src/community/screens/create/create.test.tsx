@@ -212,7 +212,7 @@ test('an edit sends back all that the post has, and a refused one stays on the s
   const { feed } = await renderCommunity();
   const edit = async (edited = post) => {
     const index = feed.getState().feed.feed.findIndex(({ id }) => id === edited?.id);
-    const menu = screen.getAllByRole('button', { name: 'More options' })[index];
+    const menu = screen.getAllByRole('button', { name: /^More options/ })[index];
     if (menu) fireEvent.press(menu, { nativeEvent: { pageX: 300, pageY: 200 } });
     backend.fail('GET /community/feed/post/*', { delay: 1000, times: 1 });
     fireEvent.press(screen.getByRole('menuitem', { name: /Edit/ }));

@@ -78,7 +78,7 @@ function ownFirstComment() {
 }
 
 async function edit() {
-  await press('More options', 1);
+  await press(/^More options/, 1);
   fireEvent.press(screen.getByRole('menuitem', { name: 'Edit' }));
   await pass(200);
 }
@@ -347,10 +347,10 @@ test('another post takes the whole screen, whatever still comes for the former',
 });
 
 test('a question shows its heading and counts upvotes and answers', async () => {
-  const question = backend.state.community.posts.find(
-    ({ heading, comments }) => heading && comments.length > 1,
-  );
-  const { id = '', heading = '', comments = [], likes = [] } = question ?? {};
+  const question = backend.state.community.posts.find(({ comments }) => comments.length > 1);
+  const { id = '', comments = [], likes = [] } = question ?? {};
+  const heading = 'Which one first?';
+  Object.assign(question ?? {}, { heading });
   renderUi(show(CXQnAPostDetailScreen, id));
   await pass(500);
   expect(screen.getByText(heading)).toBeTruthy();

@@ -12,8 +12,10 @@ import { useUniversalFeedContext } from './UniversalFeedContext';
 const EDGE = 16;
 
 const looks = StyleSheet.create({
+  // Over the list, and before it for the keyboard, which would hardly get to its end.
   button: {
     position: 'absolute',
+    zIndex: 1,
     minHeight: 48,
     gap: 8,
     paddingHorizontal: 20,

@@ -19,8 +19,8 @@ export const CXQnAFeedScreen = ({ navigation }: FeedScreenProps<'UniversalFeed'>
         <CXUniversalFeedHeader />
         <CXFilterTopics />
         <CXPostUploadIndicator />
-        <PostsList cxPostCustomFooter={footer} />
         <CXCreatePostButton customText="ASK QUESTION" />
+        <PostsList cxPostCustomFooter={footer} />
       </UniversalFeed>
     </PostListContextProvider>
   </UniversalFeedContextProvider>

@@ -15,8 +15,8 @@ export const CXSocialFeedScreen = ({ navigation }: FeedScreenProps<'UniversalFee
         <CXUniversalFeedHeader />
         <CXFilterTopics />
         <CXPostUploadIndicator />
-        <PostsList />
         <CXCreatePostButton />
+        <PostsList />
       </UniversalFeed>
     </PostListContextProvider>
   </UniversalFeedContextProvider>

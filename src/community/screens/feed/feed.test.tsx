@@ -10,7 +10,7 @@ const press = (name: string | RegExp, index = 0) => {
   if (button) fireEvent.press(button, { nativeEvent: { pageX: 300, pageY: 200 } });
 };
 const choose = async (post: number, item: string) => {
-  press('More options', post);
+  press(/^More options/, post);
   fireEvent.press(screen.getByRole('menuitem', { name: item }));
   await pass(100);
 };
@@ -31,7 +31,7 @@ const scrolled = {
 
 /** In the list's own words, since a test has no heights. */
 const atList = (event: string, details?: object) =>
-  fireEvent(screen.getByText(/^This is where/), event, details);
+  fireEvent(screen.getByText(/^Welcome to the front row/), event, details);
 
 test('pages follow each other: none is skipped, whatever fails or goes meanwhile', async () => {
   const { feed, connect } = await renderCommunity();
@@ -77,7 +77,7 @@ test('a feed that doesn’t come is asked for again, and never reads "No Post"',
   expect(screen.queryByText('No Post')).toBeNull();
   press('Try again');
   await pass(100);
-  expect(screen.getByText(/^This is where/)).toBeTruthy();
+  expect(screen.getByText(/^Welcome to the front row/)).toBeTruthy();
 });
 
 test('another filter is another list; one that fails gives way to the former', async () => {

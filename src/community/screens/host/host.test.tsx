@@ -31,19 +31,19 @@ test.each([
 
 test('the name form sends the name alone, and says at once when there is no connection', async () => {
   const { store } = renderUi(
-    <CXOverlayProvider apiKey="development" userUniqueId="profile-nora" isUserOnboardingRequired>
+    <CXOverlayProvider apiKey="development" userUniqueId="profile-tessa" isUserOnboardingRequired>
       <SocialFeed isTabFocused />
     </CXOverlayProvider>,
   );
   await pass(100);
-  fireEvent.changeText(screen.getByTestId('Onboarding__NameInput'), ' Nora ');
+  fireEvent.changeText(screen.getByTestId('Onboarding__NameInput'), ' Tessa ');
   act(() => void store.dispatch(setAppOnline(false)));
   fireEvent.press(screen.getByTestId('Onboarding__ContinueButton'));
   expect(screen.getByText(NO_CONNECTION)).toBeTruthy();
   act(() => void store.dispatch(setAppOnline(true)));
   fireEvent.press(screen.getByTestId('Onboarding__ContinueButton'));
   await pass(500);
-  expect(backend.state.community.members['profile-nora']?.name).toBe('Nora');
+  expect(backend.state.community.members['profile-tessa']?.name).toBe('Tessa');
 });
 
 test('a new post can be begun without a connection', async () => {

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
 import {
   DOCUMENT_ATTACHMENT_TYPE,
@@ -50,6 +50,7 @@ interface ItemProps {
 }
 
 export const CXNotificationFeedItem = memo(function CXNotificationFeedItem({ activity, onTap }: ItemProps) {
+  const { fontScale } = useWindowDimensions();
   const { $NOTIFICATION_FEED_STYLE: host, $IS_DARK_THEME, $COLORS, $FONT_TYPES } = STYLES;
   const { isRead, activityByUser: user, activityEntityData: entity } = activity;
   const readColor = host.backgroundColor ?? ($IS_DARK_THEME ? '#171717' : $COLORS.WHITE);
@@ -82,7 +83,8 @@ export const CXNotificationFeedItem = memo(function CXNotificationFeedItem({ act
       <View style={looks.content}>
         <CXText
           selectable={false}
-          maxLines={2}
+          // Larger texts need more to get to the point.
+          maxLines={Math.round(2 * fontScale)}
           textStyle={[looks.text, { fontFamily: $FONT_TYPES.LIGHT }, host.activityTextStyles]}
         >
           {activityRuns(activity.activityText).map((run, index) => (

@@ -45,7 +45,7 @@ afterEach(() => {
 });
 
 test('a new member is asked for a name, a known one never', async () => {
-  const { unmount } = open('profile-nora');
+  const { unmount } = open('profile-tessa');
   await pass(1);
   expect(screen.getByText('The name form')).toBeTruthy();
   unmount();

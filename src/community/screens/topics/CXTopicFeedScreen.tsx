@@ -38,8 +38,10 @@ const looks = StyleSheet.create({
   tick: { width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   separator: { height: 1, marginHorizontal: 20 },
   note: { padding: 24, fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  // Over the list, and before it for the keyboard.
   apply: {
     position: 'absolute',
+    zIndex: 1,
     right: 24,
     bottom: 24,
     width: BUTTON,
@@ -86,6 +88,21 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
         onSearch={setSearch}
         onBackPress={() => navigation.goBack()}
       />
+      {chosen.length > 0 && (
+        <TouchArea
+          accessibilityRole="button"
+          accessibilityLabel="Apply"
+          testID="Topics__ApplyButton"
+          onPress={apply}
+          style={({ pressed }) => [
+            looks.apply,
+            { backgroundColor: STYLES.$COLORS.PRIMARY },
+            pressed && pressedLook,
+          ]}
+        >
+          <CXIcon drawing="ChevronRight" color="white" boxStyle={STYLES.$TOPICS_STYLE.nextArrowStyle} />
+        </TouchArea>
+      )}
       {list.isMissing ? (
         <NoContent isLoading={!list.hasBroken} onRetry={list.retry} />
       ) : (
@@ -107,21 +124,6 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
           onEndReachedThreshold={0.1}
           ListFooterComponent={<ListEnd {...list} />}
         />
-      )}
-      {chosen.length > 0 && (
-        <TouchArea
-          accessibilityRole="button"
-          accessibilityLabel="Apply"
-          testID="Topics__ApplyButton"
-          onPress={apply}
-          style={({ pressed }) => [
-            looks.apply,
-            { backgroundColor: STYLES.$COLORS.PRIMARY },
-            pressed && pressedLook,
-          ]}
-        >
-          <CXIcon drawing="ChevronRight" color="white" boxStyle={STYLES.$TOPICS_STYLE.nextArrowStyle} />
-        </TouchArea>
       )}
     </View>
   );

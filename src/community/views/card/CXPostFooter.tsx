@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clipString } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, countedWord, WordAction } from '../../client/words';
@@ -10,13 +10,18 @@ import { footerLooks, SaveAndShare, stateIcon, useFooterPresses } from './footer
 const LIKED = '#f4364c';
 /** A community's own words can be long; "9999 Comments" is whole. */
 const LONGEST = 14;
+/** In points, for texts of the usual size. */
+const WIDEST_LIKES = 100;
+const WIDEST_COMMENTS = 180;
 
 const looks = StyleSheet.create({
   row: { paddingHorizontal: 3, paddingVertical: 2 },
   like: { paddingLeft: 12 },
   action: { paddingHorizontal: 12 },
-  likes: { maxWidth: 100, marginLeft: 0, paddingHorizontal: 0 },
-  comments: { maxWidth: 180, marginLeft: 5 },
+  // Large texts take two lines.
+  counts: { flex: 1, flexWrap: 'wrap' },
+  likes: { marginLeft: 0, paddingHorizontal: 0 },
+  comments: { marginLeft: 5 },
   besideIcon: { marginLeft: 8 },
 });
 
@@ -25,6 +30,7 @@ export function CXPostFooter() {
   const { isLiked, likesCount, commentsCount } = post;
   const { like, showLikes, comment } = useFooterPresses();
   const { secondaryText } = themeColors();
+  const { fontScale } = useWindowDimensions();
   const { footerBoxStyle, likeIconButton, likeTextButton, commentButton } =
     STYLES.$POST_LIST_STYLE.footer ?? {};
   const count = { ...footerLooks.count, color: secondaryText, fontFamily: STYLES.$FONT_TYPES.MEDIUM };
@@ -32,7 +38,7 @@ export function CXPostFooter() {
 
   return (
     <View style={[footerLooks.row, looks.row, footerBoxStyle]}>
-      <View style={footerLooks.group}>
+      <View style={[footerLooks.group, looks.counts]}>
         <CXButton
           accessibilityLabel={`${communityWord('like', firstLetterCapitalSingular)} ${communityWord('post', allSmallSingular)}`}
           accessibilityState={{ selected: isLiked }}
@@ -53,7 +59,12 @@ export function CXPostFooter() {
             textStyle: likeTextButton?.text ?? count,
           }}
           isClickable={likeTextButton?.isClickable}
-          buttonStyle={[likeTextButton?.buttonStyle, footerLooks.button, looks.likes]}
+          buttonStyle={[
+            likeTextButton?.buttonStyle,
+            footerLooks.button,
+            looks.likes,
+            { maxWidth: WIDEST_LIKES * fontScale },
+          ]}
         />
         <CXButton
           hitSlop={0}
@@ -68,7 +79,12 @@ export function CXPostFooter() {
           icon={cardIcon({ drawing: 'Comment', color: secondaryText }, commentButton?.icon)}
           placement={commentButton?.placement}
           isClickable={commentButton?.isClickable}
-          buttonStyle={[footerLooks.button, looks.comments, commentButton?.buttonStyle]}
+          buttonStyle={[
+            footerLooks.button,
+            looks.comments,
+            { maxWidth: WIDEST_COMMENTS * fontScale },
+            commentButton?.buttonStyle,
+          ]}
         />
       </View>
       <View style={footerLooks.group}>

@@ -115,7 +115,7 @@ export function CXPostHeader() {
         {post.isPinned && <CXIcon {...cardIcon({ drawing: 'Pin', color: text }, host.pinIcon)} />}
         <TouchArea
           accessibilityRole="button"
-          accessibilityLabel="More options"
+          accessibilityLabel={`More options, ${user.name}`}
           hitSlop={12}
           onPress={(event) => headerProps?.onOverlayMenuClick?.(event)}
           style={({ pressed }) => [looks.menu, pressed && pressedLook]}

@@ -7,7 +7,7 @@ import { cardIcon } from './cardIcon';
 import { footerLooks, SaveAndShare, stateIcon, useFooterPresses } from './footerParts';
 
 const looks = StyleSheet.create({
-  row: { paddingHorizontal: 20, paddingVertical: 10, borderTopWidth: 1 },
+  row: { flexWrap: 'wrap', rowGap: 8, paddingHorizontal: 20, paddingVertical: 10, borderTopWidth: 1 },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

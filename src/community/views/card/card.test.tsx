@@ -90,7 +90,7 @@ test('the author can be pressed where the host wants it, but not an anonymous on
   expect(screen.getByText('Community Manager')).toBeTruthy();
   expect(screen.getByText('now')).toBeTruthy();
   expect(screen.getByText('Edited')).toBeTruthy();
-  fireEvent.press(screen.getByRole('button', { name: 'More options' }));
+  fireEvent.press(screen.getByRole('button', { name: /^More options/ }));
   expect(onOverlayMenuClick).toHaveBeenCalledTimes(1);
   unmount();
 

@@ -70,7 +70,7 @@ export function CXCommentFooter({
         )}
         {isTopLevel && mayComment && (
           <>
-            <CXText selectable={false} textStyle={words}>
+            <CXText aria-hidden selectable={false} textStyle={words}>
               {' | '}
             </CXText>
             <CXButton

@@ -47,7 +47,7 @@ export const CXCommentItem = memo(function CXCommentItem(props: CXCommentItemPro
         </View>
         {comment.menuItems.length > 0 && !props.hideThreeDotsMenu && (
           <CXButton
-            accessibilityLabel="More options"
+            accessibilityLabel={`More options, ${comment.user.name}`}
             onTap={(event) => {
               props.onCommentOverflowMenuClick?.(event, comment);
               menuIcon?.onTap?.();

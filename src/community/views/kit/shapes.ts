@@ -5,6 +5,8 @@ interface Size {
 
 const NARROWEST = 0.8;
 const WIDEST = 1.91;
+/** Of most films and their pictures: what is below them stays where it is. */
+const USUAL = 16 / 9;
 
 /** By address. The service doesn't send the sizes of pictures and films: once seen, they have their places at once. */
 const shapes = new Map<string, number>();
@@ -14,4 +16,4 @@ export function keepShape(url: string, { width, height }: Size) {
 }
 
 /** The aspect ratio of its box in a post. */
-export const shapeOf = (url = '', untilKnown = 4 / 3) => shapes.get(url) ?? untilKnown;
+export const shapeOf = (url = '') => shapes.get(url) ?? USUAL;

@@ -44,11 +44,11 @@ export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }
   const { secondaryText, primary } = themeColors();
   const current = attachments[index]?.attachmentMeta.url;
   const first = attachments[0]?.attachmentMeta.url;
-  const [aspectRatio, setAspectRatio] = useState(shapeOf(first, 1));
+  const [aspectRatio, setAspectRatio] = useState(shapeOf(first));
   // All pages take the shape of the first one.
   const shapeFor = (place: number) => ({
     aspectRatio,
-    onShape: () => place === 0 && setAspectRatio(shapeOf(first, 1)),
+    onShape: () => place === 0 && setAspectRatio(shapeOf(first)),
   });
   const { showCancel, onCancel, cancelButton } = props;
 

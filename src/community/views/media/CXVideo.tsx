@@ -24,8 +24,6 @@ interface FeedVideoProps extends CXVideoProps {
   isPreview?: boolean;
 }
 
-const LANDSCAPE = 16 / 9;
-
 const looks = StyleSheet.create({
   // Phones keep the shape at the greatest height, and would make the box narrower.
   box: { width: '100%', minWidth: '100%', maxHeight: 560, overflow: 'hidden' },
@@ -56,11 +54,11 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
   const [loading, setLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
   useRetryOnline(hasFailed, () => setHasFailed(false));
-  const [shape, setShape] = useState(shapeOf(videoUrl, LANDSCAPE));
+  const [shape, setShape] = useState(shapeOf(videoUrl));
 
   function findShape(size: { width: number; height: number }) {
     keepShape(videoUrl, size);
-    setShape(shapeOf(videoUrl, LANDSCAPE));
+    setShape(shapeOf(videoUrl));
     props.onShape?.();
   }
 

@@ -104,7 +104,7 @@ export function DeleteModal({
             }}
             style={({ pressed }) => [looks.reason, { borderColor: secondaryText }, pressed && pressedLook]}
           >
-            <CXText selectable={false} textStyle={{ color: text, fontSize: 16 }}>
+            <CXText selectable={false} textStyle={{ flexShrink: 1, color: text, fontSize: 16 }}>
               {reason || DELETION_REASON}
               {!reason && <CXText textStyle={{ color: STYLES.$COLORS.RED }}> *</CXText>}
             </CXText>

@@ -48,7 +48,7 @@ export function DeleteReasonsModal({ closeModal, selectedReason }: DeleteReasons
             style={({ pressed }) => [looks.row, pressed && pressedLook]}
           >
             <View style={[looks.ring, { borderColor: text }]} />
-            <CXText selectable={false} textStyle={{ color: text, fontSize: 16 }}>
+            <CXText selectable={false} textStyle={{ flexShrink: 1, color: text, fontSize: 16 }}>
               {name}
             </CXText>
           </TouchArea>

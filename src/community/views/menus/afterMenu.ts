@@ -2,8 +2,10 @@ import { os } from '@/platform/os';
 
 const CLOSING_MS = 500;
 
-/** iOS opens no card while the menu is still closing. */
+/**
+ * iOS opens no card while the menu is still closing. Elsewhere the keyboard is first to be back at the menu's button,
+ * where it returns after the card.
+ */
 export function afterMenu(open: () => void) {
-  if (os() === 'ios') setTimeout(open, CLOSING_MS);
-  else open();
+  setTimeout(open, os() === 'ios' ? CLOSING_MS : 0);
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { STYLES, themeColors } from '../../client/theme';
 import { useAppSelector } from '../../store/ContextProvider';
@@ -39,6 +39,7 @@ export function CXPostPollView(props: CXPostPollViewProps) {
   const poll = usePoll(item, post);
   const member = useAppSelector(({ login }) => login.member);
   const [isAdding, setIsAdding] = useState(false);
+  const questionId = useId();
   const { text, secondaryText } = themeColors();
   const { $POLL_STYLE: style, $FONT_TYPES } = STYLES;
   const isPreview = !!item.disabled;
@@ -63,7 +64,7 @@ export function CXPostPollView(props: CXPostPollViewProps) {
   return (
     <View>
       <View style={looks.head}>
-        <View style={{ flex: 1 }}>
+        <View id={questionId} style={{ flex: 1 }}>
           <MoreText
             text={item.title}
             textStyle={[
@@ -96,7 +97,11 @@ export function CXPostPollView(props: CXPostPollViewProps) {
           {rule}
         </CXText>
       )}
-      <View style={looks.options}>
+      <View
+        role={poll.isMultiChoice ? 'group' : 'radiogroup'}
+        aria-labelledby={questionId}
+        style={looks.options}
+      >
         {options.map((option, index) => (
           <PollOption
             key={option.id ?? index}
