@@ -43,3 +43,52 @@ test('a list that a parent has opened holds nothing for adults when a child goes
   await expect(page.getByRole('button', { name: /^Extra Time/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Meridian Nine/ })).toBeHidden();
 });
+
+test('the browser’s back leads through all that was seen, whatever the tabs have kept open', async ({
+  page,
+  viewer,
+}) => {
+  const pressTitle = (name: string) =>
+    page.getByRole('button', { name }).filter({ visible: true }).first().click();
+  const see = (title: RegExp) => expect(page).toHaveTitle(title);
+
+  await page.goto('/');
+  await pressTitle('House of Vantar');
+  await see(/^House of Vantar/);
+  await viewer.openTab('Search');
+  await see(/^Search/);
+  await pressTitle('Tidewrack');
+  await see(/^Tidewrack/);
+  await viewer.openTab('Home');
+  await see(/^House of Vantar/);
+
+  for (const title of [/^Tidewrack/, /^Search/, /^House of Vantar/, /^Lanterna$/]) {
+    await page.goBack();
+    await see(title);
+  }
+});
+
+test('by keyboard what lies behind is out of reach, and who comes back is where they were', async ({
+  page,
+  viewer,
+}) => {
+  await page.goto('/auth/login');
+  await page.getByRole('textbox', { name: 'Enter your email address' }).fill('free@example.com');
+  const password = page.getByRole('textbox', { name: 'Password' });
+  await password.fill('wrong-password');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(password).toBeFocused();
+
+  await viewer.submitPassword();
+  await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
+  await page.goto('/movie/any/gravel-saints');
+  const upgrade = page.getByRole('button', { name: 'Upgrade to watch' });
+  await upgrade.press('Enter');
+  await expect(page.getByRole('button', { name: 'Redeem code' })).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Close' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(upgrade).toBeFocused();
+});

@@ -5,8 +5,8 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { getFocusedRouteNameFromRoute, type RouteProp, useIsFocused } from '@react-navigation/native';
-import { memo, type ReactElement, use } from 'react';
+import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
+import { memo, use } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -18,13 +18,15 @@ import { selectIsCorvexEnabled, selectIsOnline } from '@/core/settings/selectors
 import { selectIsAnonymous, selectUserManagingProfilesVariant } from '@/core/user/selectors';
 import { buildSettings } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
+import { links } from '@/platform/links';
 import { TouchArea } from '@/platform/touchArea';
 import { useFetchProfiles } from '@/profiles/useFetchProfiles';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { BottomSheetHost } from '@/ui/modals/BottomSheetHost';
-import { screenLayout } from '@/ui/shell/screenLayout';
+import { screenLayout, stackScreenLayout } from '@/ui/shell/screenLayout';
 import { useTheme } from '@/ui/theme/useTheme';
 import { HomeStackScreen } from './HomeStackScreen';
+import { keepEveryVisit } from './keepEveryVisit';
 import { CorvexMain, PlanScreen, ProfileSettingsStackScreen, ProfilesList } from './lazyScreens';
 import { MyStuffScreen } from './MyStuffScreen';
 import { SearchStackScreen } from './SearchStackScreen';
@@ -35,6 +37,11 @@ import { useOpenCommunity, useOpenPressedMessage } from './useOpenCommunity';
 const TAB_BAR_WIDTH = 720;
 
 const Tab = createBottomTabNavigator();
+
+/** Phones return to each tab once. */
+const wayBack = links.showAddress
+  ? ({ backBehavior: 'fullHistory', UNSTABLE_router: keepEveryVisit } as const)
+  : ({ backBehavior: 'history' } as const);
 
 export const AppTabNavigator = memo(function AppTabNavigator() {
   const { t } = useTranslation();
@@ -59,8 +66,8 @@ export const AppTabNavigator = memo(function AppTabNavigator() {
       {/* Covered tabs are out of reach for screen readers, and in the browser for the keyboard. */}
       <View style={{ flex: 1 }} aria-hidden={isCovered} {...{ inert: isCovered }}>
         <Tab.Navigator
-          backBehavior="history"
-          screenLayout={({ children }) => <TabPage>{children}</TabPage>}
+          {...wayBack}
+          screenLayout={stackScreenLayout}
           screenOptions={screenOptions}
           tabBar={renderTabBar}
         >
@@ -128,16 +135,6 @@ const TabBar = (props: BottomTabBarProps) =>
   use(PlayerPresenceContext).isActive ? null : <BottomTabBar {...props} />;
 
 const renderTabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
-
-/** In the browser a tab left behind is only covered, and the keyboard would walk through it. */
-function TabPage({ children }: { children: ReactElement }) {
-  const isFocused = useIsFocused();
-  return (
-    <View style={{ flex: 1 }} {...{ inert: !isFocused }}>
-      {screenLayout({ children })}
-    </View>
-  );
-}
 
 function tab(title: string, icon: IconName, testName: string): BottomTabNavigationOptions {
   return {

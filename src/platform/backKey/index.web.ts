@@ -27,23 +27,20 @@ function pressEscape() {
   return !hasReachedHandlers || !isIgnored;
 }
 
-/** Of the newest move. */
-let stepsBack = 0;
-let isPress = false;
-let returns = 0;
-/** Of a press that waits for the return. */
-let stepsAsked = 0;
+/** The navigator also moves through the history, after a screen has closed. Only the viewer's own moves are presses. */
+let newestMove = { stepsBack: 0, isPress: false };
 
-// The navigator also moves through the history, after a screen has closed. Only the viewer's own moves are presses.
 window.navigation?.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
   const from = window.navigation.currentEntry?.index ?? 0;
-  stepsBack = navigationType === 'traverse' ? from - destination.index : 0;
-  isPress = userInitiated;
+  const stepsBack = navigationType === 'traverse' ? from - destination.index : 0;
+  newestMove = { stepsBack, isPress: userInitiated && stepsBack > 0 };
 });
 
-/** Of such a move the navigator hears nothing. */
-function moveSilently(steps: number) {
-  returns += 1;
+/** For each move of which the navigator hears nothing: what follows once it has been made. */
+const silentMoves: (() => void)[] = [];
+
+function moveSilently(steps: number, then = () => {}) {
+  silentMoves.push(then);
   window.history.go(steps);
 }
 
@@ -51,23 +48,20 @@ function moveSilently(steps: number) {
 window.addEventListener(
   'popstate',
   (event) => {
-    const steps = isPress ? stepsBack : 0;
-    isPress = false;
-    if (steps > 0) {
-      // A handler may close its screen, for which the navigator goes back itself: from where the viewer was.
-      if (handlers.length > 0) stepsAsked = steps;
-      else if (!pressEscape()) return leaveByCopy(event);
+    const { stepsBack, isPress } = newestMove;
+    // A handler may close its screen, for which the navigator goes back itself: from where the viewer was.
+    const asksAfterReturn = handlers.length > 0;
+    if (isPress && (asksAfterReturn || pressEscape())) {
       event.stopImmediatePropagation();
-      moveSilently(steps);
-    } else if (steps === 0 && returns > 0) {
-      event.stopImmediatePropagation();
-      returns -= 1;
-      const asked = stepsAsked;
-      stepsAsked = 0;
-      if (asked > 0 && !pressEscape()) window.history.go(-asked);
-    } else {
-      leaveByCopy(event);
+      moveSilently(stepsBack, () => {
+        if (asksAfterReturn && !pressEscape()) window.history.go(-stepsBack);
+      });
+      return;
     }
+    const then = isPress ? undefined : silentMoves.shift();
+    if (!then) return leaveByCopy(event);
+    event.stopImmediatePropagation();
+    then();
   },
   { capture: true },
 );
@@ -91,7 +85,7 @@ if (window.navigation) window.addEventListener('click', putCopyBeneath, { captur
 
 /** Whoever had nothing to close there wants to leave. */
 function leaveByCopy(event: Event) {
-  if (stepsBack !== 1 || window.navigation.currentEntry?.getState() !== COPY) return;
+  if (newestMove.stepsBack !== 1 || window.navigation.currentEntry?.getState() !== COPY) return;
   event.stopImmediatePropagation();
   window.history.back();
 }

@@ -1,11 +1,12 @@
 import { useEffect, useId, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { dialogCss } from './dialogCss';
 import { type OpenDialog, openDialogs } from './openDialogs';
+import { returnFocus } from './returnFocus';
 import type { Dialog, DialogButton } from './types';
 
 export const dialog: Dialog = { show: openDialogs.show };
 
-/** Showing it as the browser's own modal puts it above everything else, keeps the focus inside and gives it back. */
+/** Showing it as the browser's own modal puts it above everything else and keeps the focus inside. */
 function AlertDialog({ shown }: { shown: OpenDialog }) {
   const element = useRef<HTMLDialogElement>(null);
   const first = useRef<HTMLButtonElement>(null);
@@ -19,7 +20,10 @@ function AlertDialog({ shown }: { shown: OpenDialog }) {
     const opened = element.current;
     opened?.showModal();
     first.current?.focus();
-    return () => opened?.close();
+    return () => {
+      opened?.close();
+      returnFocus();
+    };
   }, []);
 
   const look = (button: DialogButton) =>

@@ -1,7 +1,10 @@
 import { useEffect, useRef } from 'react';
 import type { KeptFocusProps } from './types';
 
-/** A screen that comes back to the front gives the keyboard the place from which the viewer left. */
+/**
+ * What lies behind may still be seen, but the keyboard doesn't reach it. A screen that comes back to the front gives
+ * the keyboard the place from which the viewer left.
+ */
 export function KeptFocus({ isInFront, children }: KeptFocusProps) {
   const screen = useRef<HTMLDivElement>(null);
   const left = useRef<HTMLElement>(undefined);
@@ -25,7 +28,7 @@ export function KeptFocus({ isInFront, children }: KeptFocusProps) {
   }, [isInFront]);
 
   return (
-    <div ref={screen} style={{ display: 'contents' }}>
+    <div ref={screen} inert={!isInFront} style={{ display: 'contents' }}>
       {children}
     </div>
   );

@@ -36,7 +36,6 @@ const looks = {
     justifyContent: 'center',
   },
   roundButton: { width: 52, height: 52, borderRadius: 26, borderWidth: 0, backgroundColor: 'white' },
-  translucent: { backgroundColor: 'rgba(16, 16, 16, 0.98)' },
 } as const;
 
 export function Modal({
@@ -69,11 +68,7 @@ export function Modal({
           outerContainerStyles={[looks.corner, { top: top + 12, right: right + 12 }]}
         />
       )}
-      <ModalView
-        center={center}
-        removePadding={removePadding}
-        style={[props.transparent && looks.translucent, fullScreen && { width, height }]}
-      >
+      <ModalView center={center} removePadding={removePadding} style={fullScreen && { width, height }}>
         {children}
       </ModalView>
       {cross === 'bottomCross' && (

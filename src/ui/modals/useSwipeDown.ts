@@ -19,7 +19,15 @@ export function useSwipeDown(onClose: () => void, { offset = 0, isGrip = false }
   close.current = onClose;
 
   const settle = () =>
-    Animated.spring(translateY, { toValue: 0, bounciness: 0, speed: 14, useNativeDriver: true }).start();
+    Animated.spring(translateY, {
+      toValue: 0,
+      bounciness: 0,
+      speed: 14,
+      // Ends when it looks still: until then a press whose finger moves is lost, since it is measured from the old place.
+      restDisplacementThreshold: 0.5,
+      restSpeedThreshold: 10,
+      useNativeDriver: true,
+    }).start();
 
   const { panHandlers } = useRef(
     PanResponder.create({

@@ -16,7 +16,7 @@ export const screenLayout = ({ children }: { children: ReactElement }) => (
   </ErrorBoundary>
 );
 
-/** The same for all stacks, to whose lower screens the viewer returns. */
+/** The same for all stacks and for the tabs, to whose covered screens the viewer returns. */
 export const stackScreenLayout = ({ children }: { children: ReactElement }) => (
   <StackScreen>{screenLayout({ children })}</StackScreen>
 );
