@@ -105,7 +105,7 @@ describe('profiles', () => {
     const { ask } = setUp();
     expect(await ask('DELETE /api/users/profile/profile-lucy')).toMatchObject({ status: 204 });
     expect(await ask('DELETE /api/users/profile/profile-anna')).toMatchObject({ status: 409 });
-    expect(await ask('DELETE /api/users/profile/profile-nora')).toMatchObject({ status: 404 });
+    expect(await ask('DELETE /api/users/profile/profile-tessa')).toMatchObject({ status: 404 });
     expect((await ask('GET /api/users/profile'))?.body).toHaveLength(2);
   });
 });

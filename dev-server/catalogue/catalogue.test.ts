@@ -12,7 +12,7 @@ interface Who {
 }
 
 const anonymous: Who = { uid: 'somebody' };
-const onStandard: Who = { uid: seededLogins.solo.uid, profile: 'profile-nora' };
+const onStandard: Who = { uid: seededLogins.solo.uid, profile: 'profile-tessa' };
 const onPremium: Who = { uid: seededLogins.family.uid, profile: 'profile-anna' };
 const child: Who = { uid: seededLogins.family.uid, profile: 'profile-lucy' };
 const withoutPlan: Who = { uid: seededLogins.noPlan.uid, profile: 'profile-sam' };

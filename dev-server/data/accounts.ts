@@ -60,7 +60,7 @@ export function seededAccounts(now: number): Account[] {
       ...onPlan(plans.standard, inThreeWeeks),
       subscription: subscribedTo(plans.standard, plans.standard.prices[0], inThreeWeeks),
       profiles: [
-        profile('profile-nora', 'Nora', { defaultProfile: true, interests: ['series', 'documentaries'] }),
+        profile('profile-tessa', 'Tessa', { defaultProfile: true, interests: ['series', 'documentaries'] }),
       ],
     },
     {

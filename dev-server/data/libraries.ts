@@ -36,7 +36,7 @@ function library(now: number, places: Place[], watchlist: string[], liked: strin
 /** What the seeded viewers did before today, so that their pages look lived in. */
 export function seededLibraries(now: number): Record<string, Library> {
   return {
-    'profile-nora': library(
+    'profile-tessa': library(
       now,
       [
         { film: 'gravel-saints', second: 24, hoursAgo: 20 },

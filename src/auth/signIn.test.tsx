@@ -27,7 +27,7 @@ test('the form leads to the tabs once the profiles are there', async () => {
   expect(app.store.getState().user).toMatchObject({
     loginMethod: 'email',
     details: { uid: 'viewer-solo' },
-    currentProfile: { name: 'Nora' },
+    currentProfile: { name: 'Tessa' },
   });
 });
 

@@ -40,7 +40,7 @@ test('the episodes don’t wait for ever for what is like their show', async () 
   backend.fail('GET /asset/:id/recommendation', { delay: 20_000 });
   act(() => navigate('ASSET', { assetId: 'tidewrack' }));
   await pass(6);
-  expect(screen.getByText('1. Spring Tide')).toBeTruthy();
+  expect(screen.getByRole('button', { name: '1. Spring Tide, Watch' })).toBeTruthy();
 });
 
 test('the home page waits for the settings that an offline start lacks', async () => {

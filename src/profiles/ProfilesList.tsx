@@ -30,6 +30,8 @@ const looks = {
     flexGrow: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
+    // Phones would stretch the tiles of a single row over the whole height.
+    alignItems: 'flex-start',
     alignContent: 'center',
     justifyContent: 'center',
     width: '100%',
@@ -113,7 +115,8 @@ function SignOutButton() {
       style={isSigningOut && looks.busy}
       testID="ProfileSelector__SignOutButton"
     >
-      <StyledText weight="medium" style={looks.signOut}>
+      {/* The title stands right below. */}
+      <StyledText weight="medium" maxFontSizeMultiplier={1.5} style={looks.signOut}>
         {t('common.signOut')}
       </StyledText>
     </TouchableWrapper>

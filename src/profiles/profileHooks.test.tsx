@@ -54,7 +54,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   { who: 'several', profiles: [profile('Anna'), profile('Lucy')], asks: true },
   { who: 'a lone one with a PIN', profiles: [profile('Marek', '2580')], asks: true },
-  { who: 'a lone one without', profiles: [profile('Nora')], asks: false, chosen: 'Nora' },
+  { who: 'a lone one without', profiles: [profile('Tessa')], asks: false, chosen: 'Tessa' },
   { who: 'none', profiles: [], asks: false },
   { who: 'several, offline', profiles: [profile('Anna'), profile('Lucy')], isOnline: false, asks: false },
   { who: 'several, anonymous', profiles: [profile('Anna'), profile('Lucy')], login: null, asks: false },
@@ -97,7 +97,7 @@ test('profiles that fail to load are asked for again with growing pauses, at onc
   await pass();
   expect(profileRequests()).toBe(4);
   await pass(4);
-  expect(result.current.currentProfile?.name).toBe('Nora');
+  expect(result.current.currentProfile?.name).toBe('Tessa');
 });
 
 test.each([

@@ -51,7 +51,7 @@ test('the playback switches come with a late profile, and send the whole record'
   await pass(11);
   const update = backend.received.requests.find(({ method }) => method === 'PATCH');
   expect(update?.body).toEqual({
-    uuid: 'profile-nora',
+    uuid: 'profile-tessa',
     playbackSettings: {
       playTrailer: true,
       mutePreview: true,
@@ -88,11 +88,11 @@ test('the open tab follows who is signed in, and whether there is a connection',
   await act(async () => fakeIdentity.signIn({ ...seededLogins.solo, claims: { userVerified: true } }));
   await pass(1);
   expect(route()).toBe('PROFILE_DETAILS');
-  expect(screen.getByRole('button', { name: 'Nora' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Tessa' })).toBeTruthy();
 
   act(() => fakeNetwork.goOffline());
   expect(screen.getByText(/offline/)).toBeTruthy();
-  expect(screen.queryByRole('button', { name: 'Nora' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Tessa' })).toBeNull();
   act(() => fakeNetwork.goOnline());
 
   await press('Sign out');

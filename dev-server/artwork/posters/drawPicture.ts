@@ -1,4 +1,4 @@
-import { type Entry, findEntry, rootOf } from '../../catalogue/entries.ts';
+import { type Entry, findEntry, isLiveEntry, rootOf } from '../../catalogue/entries.ts';
 import type { Language } from '../../data/titles.ts';
 import type { Design } from './design.ts';
 import { designs } from './designs.ts';
@@ -47,6 +47,7 @@ export function drawPicture({ id, kind, language, width, height }: PictureReques
 
   const painter = createPainter(known.frame, id);
   if (!known.isLogo) scenes[sceneOf(entry, design)](painter, design.palette);
-  if (known.titleBox) drawTitle(painter, root.title.name[language], design, known, known.titleBox(design));
+  const box = known.titleBox?.(design, isLiveEntry(root));
+  if (box) drawTitle(painter, root.title.name[language], design, known, box);
   return painter.toSvg(width, height);
 }

@@ -6,7 +6,7 @@ import type { Box } from './title.ts';
 export interface Kind {
   frame: Frame;
   /** Where the name stands; absent where the interface writes it. */
-  titleBox?: (design: Design) => Box;
+  titleBox?: (design: Design, isLive: boolean) => Box;
   /** Nothing but the name, to stand on another picture. */
   isLogo?: boolean;
   isWide?: boolean;
@@ -30,8 +30,10 @@ function poster(w: number, h: number, u: number): Kind {
 
 const wide = (x: number, u: number): Kind => ({ frame: { w: 320, h: 180, x, u } });
 
-function besideSubject({ wide: { part } = {} }: Design): Box {
+function besideSubject({ wide: { part } = {} }: Design, isLive: boolean): Box {
   const box = { x: 17, w: 136, y: 30, h: 120, across: 0, down: 0.5 };
+  // Below the badge that says so, which takes nearly half of a small picture.
+  if (isLive) return { ...box, y: 78, h: 86 };
   return part ? { ...box, h: 56, y: part === 'upper' ? 16 : 108 } : box;
 }
 

@@ -164,5 +164,5 @@ test('nothing of an account is left for the next one', async () => {
   await signIn(solo);
   await pass(1_000);
   const { details, profiles } = store.getState().user;
-  expect([details?.uid, profiles?.map(({ name }) => name)]).toEqual(['viewer-solo', ['Nora']]);
+  expect([details?.uid, profiles?.map(({ name }) => name)]).toEqual(['viewer-solo', ['Tessa']]);
 });

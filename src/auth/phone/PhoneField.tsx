@@ -51,6 +51,8 @@ const styles = (theme: AppTheme | undefined) =>
       minWidth: 0,
       alignSelf: 'stretch',
       paddingHorizontal: 12,
+      // Android's own would cut large letters.
+      paddingVertical: 0,
       // Smaller text makes phone browsers zoom in on focus.
       fontSize: 16,
       color: 'white',

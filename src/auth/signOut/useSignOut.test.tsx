@@ -137,7 +137,7 @@ test.each([
   const { user, watchlist } = app.store.getState();
   expect([user.details?.uid, user.currentProfile?.name, watchlist.data]).toEqual(['viewer-free', 'Sam', []]);
   const senders = backend.received.requests.map(({ uid, profileId }) => [uid, profileId]);
-  expect(senders.filter(([uid, profileId]) => uid === 'viewer-solo' || profileId === 'profile-nora')).toEqual(
-    [],
-  );
+  expect(
+    senders.filter(([uid, profileId]) => uid === 'viewer-solo' || profileId === 'profile-tessa'),
+  ).toEqual([]);
 });

@@ -29,7 +29,7 @@ const styles = (theme: AppTheme | undefined) =>
     divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 28, marginBottom: 20 },
     line: { flex: 1, height: 1, backgroundColor: theme?.colors.white30 },
     or: { fontSize: 14, lineHeight: 20, color: theme?.colors.white50 },
-    row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
+    row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 14 },
     error: { marginTop: 12, textAlign: 'center' },
     wait: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
     box: {

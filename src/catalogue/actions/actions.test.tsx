@@ -91,7 +91,7 @@ test('the watchlist and the thumbs follow what the backend has confirmed', async
     (asset) => <ActionButtons asset={asset} prefixTestID="Movie__ActionButton" />,
     { login: 'solo', assetId: FILM },
   );
-  const library = () => backend.state.libraries['profile-nora'];
+  const library = () => backend.state.libraries['profile-tessa'];
 
   press('Add to watchlist');
   expect(screen.getByRole('button', { name: 'Add to watchlist' })).toBeDisabled();

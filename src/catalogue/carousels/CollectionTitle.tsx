@@ -43,7 +43,13 @@ export function CollectionTitle({ title, collection }: CollectionTitleProps) {
   };
 
   const heading = (
-    <StyledText accessibilityRole="header" weight="bold" numberOfLines={1} style={[looks.title, { color }]}>
+    <StyledText
+      accessibilityRole="header"
+      aria-level={2}
+      weight="bold"
+      numberOfLines={2}
+      style={[looks.title, { color }]}
+    >
       {title}
     </StyledText>
   );

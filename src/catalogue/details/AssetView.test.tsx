@@ -41,10 +41,10 @@ async function open(assetId: string, login?: keyof typeof seededLogins) {
   };
 }
 
-/** Nora's only progress. */
+/** Tessa's only progress. */
 function watched(item: { assetUuid: string; rootId?: string; parentId?: string }) {
   const progress = { ...item, currentSecond: 20, finished: false, event: 'CLOSED', createdAt: '2027-01-01' };
-  backend.state.libraries['profile-nora'] = {
+  backend.state.libraries['profile-tessa'] = {
     watchlist: [],
     ratings: {},
     watching: { [item.assetUuid]: progress },
@@ -58,6 +58,8 @@ const tabs = () => screen.getAllByRole('tab').map(({ props }) => props.accessibi
 const selectedTab = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 const has = (text: string | RegExp) => screen.queryByText(text) !== null;
+const hasEpisode = (title: string) =>
+  screen.queryByRole('button', { name: new RegExp(`^${title}`) }) !== null;
 
 test.each([
   ['a film', 'the-last-ferry-north', 'Watch', 'MAIN'],
@@ -102,7 +104,7 @@ test('the tabs follow what there is, and start with what is worth most', async (
   expect(selectedTab()).toBe('Episode');
   openTab('Details');
   expect(has('Year of release')).toBe(true);
-  expect(has('1. Spring Tide')).toBe(false);
+  expect(hasEpisode('1. Spring Tide')).toBe(false);
 });
 
 test('the details that are being read stay when similar titles come later', async () => {
@@ -127,7 +129,7 @@ describe('a show', () => {
     watched(thirdOfSeasonTwo);
     const { settle, finish } = await open('tidewrack', 'solo');
     expect(has('S2E3:Flotsam, Jetsam, Lagan')).toBe(true);
-    expect(has('1. Neap')).toBe(true);
+    expect(hasEpisode('1. Neap')).toBe(true);
     press('Resume');
     await settle();
     expect(opened()).toMatchObject({
@@ -145,11 +147,11 @@ describe('a show', () => {
 
   test('shows the season that is picked', async () => {
     await open('tidewrack-s2e3');
-    expect(has('1. Spring Tide')).toBe(true);
+    expect(hasEpisode('1. Spring Tide')).toBe(true);
     press('Season 1');
     fireEvent.press(screen.getByRole('radio', { name: 'Season 2' }));
-    expect(has('1. Spring Tide')).toBe(false);
-    expect(has('4. The Long Ebb')).toBe(true);
+    expect(hasEpisode('1. Spring Tide')).toBe(false);
+    expect(hasEpisode('4. The Long Ebb')).toBe(true);
   });
 
   test.each([

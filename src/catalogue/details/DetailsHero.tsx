@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AssetTitle } from '@/catalogue/metadata/AssetTitle';
-import { getGradientColor } from '@/catalogue/metadata/getGradientColor';
+import { getShade } from '@/catalogue/metadata/getShade';
 import { LiveMetadata } from '@/catalogue/metadata/LiveMetadata';
 import { MenuBackground } from '@/catalogue/metadata/MenuBackground';
 import { TagMetadata } from '@/catalogue/metadata/TagMetadata';
@@ -27,28 +28,29 @@ const picture = isTablet
 
 const looks = {
   hero: { justifyContent: 'flex-end', overflow: 'hidden' },
-  withoutPicture: { minHeight: 240, paddingTop: 72 },
   content: { paddingHorizontal: DETAILS_MARGIN },
 } as const;
 
 export function DetailsHero({ asset, testPrefix, children }: DetailsHeroProps) {
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const theme = useTheme();
-  const [clear, , opaque] = getGradientColor(theme);
   const [failedUrl, setFailedUrl] = useState<string>();
   const image = getAssetImageWithType(asset, picture.type);
   const url = image?.url === failedUrl ? undefined : image?.url;
-  // On its side a tablet would show nothing but the picture, or on phones' systems a narrower one.
-  const pictureSize = isTablet
-    ? { aspectRatio: 1.77, maxHeight: height * 0.7, minWidth: '100%' as const }
-    : { minHeight: 400 };
+  // On its side a tablet would show nothing but the picture.
+  const pictureHeight = isTablet ? Math.min(width / 1.77, height * 0.7) : 400;
 
   return (
     <View
       style={[
         looks.hero,
-        url ? pictureSize : looks.withoutPicture,
-        { backgroundColor: theme?.colors.white10 },
+        {
+          minHeight: url ? pictureHeight : 240,
+          // A long title ends below the arrow.
+          paddingTop: top + 56,
+          backgroundColor: theme?.colors.white10,
+        },
       ]}
     >
       {url && (
@@ -60,7 +62,7 @@ export function DetailsHero({ asset, testPrefix, children }: DetailsHeroProps) {
           style={StyleSheet.absoluteFill}
         />
       )}
-      <LinearGradient colors={[clear, opaque]} style={StyleSheet.absoluteFill} />
+      <LinearGradient {...getShade(theme)} style={StyleSheet.absoluteFill} />
       <MenuBackground stickedToTop />
       <PageBackButton testID={`${testPrefix}__BackButton`} />
       <View style={looks.content}>

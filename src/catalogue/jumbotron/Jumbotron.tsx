@@ -27,9 +27,11 @@ const align = isTablet ? 'flex-start' : 'center';
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
     frame: { justifyContent: 'flex-end', width: '100%', marginTop: isTablet ? 75 : 0 },
-    content: { alignItems: align, paddingTop: 18, paddingHorizontal: TILE_MARGIN },
+    // Below the menu, whose texts may be large.
+    content: { alignItems: align, paddingTop: isTablet ? 40 : 18, paddingHorizontal: TILE_MARGIN },
     metadata: { alignSelf: 'stretch', alignItems: align },
-    tags: { maxWidth: isTablet ? '45%' : '100%' },
+    // Phones may break a row that is just as wide as its tags.
+    tags: { width: isTablet ? '45%' : '100%' },
     description: { width: '45%', marginTop: 14, marginBottom: 24 },
     descriptionText: {
       fontSize: 16,
@@ -73,7 +75,7 @@ function Hero({ asset }: { asset: Asset }) {
       )}
       <View pointerEvents="box-none" style={looks.content}>
         <View pointerEvents="none" style={looks.metadata}>
-          <AssetTitle asset={asset} shouldGetCenteredLogo />
+          <AssetTitle isRow asset={asset} shouldGetCenteredLogo />
           <View style={looks.tags}>
             <TagMetadata asset={asset} isCentred={!isTablet} />
           </View>

@@ -1,6 +1,6 @@
-import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
+import { LinearGradient } from 'expo-linear-gradient';
 import { Dimensions, StyleSheet } from 'react-native';
-import { getGradientColor } from '@/catalogue/metadata/getGradientColor';
+import { getShade } from '@/catalogue/metadata/getShade';
 import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
 import { device } from '@/platform/device';
 import { Image } from '@/ui/common/Image';
@@ -31,31 +31,34 @@ const looks = createStyles({
  * Where the picture goes over into the page; each runs from clear to the page's colour. The title, light as a rule,
  * stands on them: the picture may be light too.
  */
-const shades: Omit<LinearGradientProps, 'colors'>[] = [
+const shades = [
   ...(isTablet
     ? [
-        {
-          start: { x: 1, y: 0 },
-          end: top,
-          locations: [0, 0.35, 0.85],
-          style: StyleSheet.absoluteFill,
-        } as const,
+        { from: 0.3, to: 0.85, start: { x: 1, y: 0 }, end: top, style: StyleSheet.absoluteFill },
         { start: top, end: bottom, style: atBottom(120) },
       ]
-    : [{ start: top, end: bottom, locations: [0, 0.2, 0.75], style: atBottom(420) } as const]),
-  { start: bottom, end: top, style: atTop },
+    : [
+        {
+          from: 0.1,
+          to: 0.75,
+          start: top,
+          end: bottom,
+          style: atBottom(Math.min(PHONE_PICTURE_HEIGHT * 0.8, 420)),
+        },
+      ]),
+  { from: 0.4, start: bottom, end: top, style: atTop },
 ];
 
 export function JumbotronPicture({ asset }: { asset: Asset }) {
-  const colors = getGradientColor(useTheme());
+  const theme = useTheme();
   const picture = getAssetImageWithType(asset, isTablet ? ImageType.jumbotron : ImageType.backgroundCentred);
   return (
     <>
       {picture && (
         <Image source={{ uri: `${picture.url}_1280x720` }} contentFit="cover" style={looks.picture} />
       )}
-      {shades.map((shade, index) => (
-        <LinearGradient key={index} colors={colors} {...shade} />
+      {shades.map(({ from, to, ...place }, index) => (
+        <LinearGradient key={index} {...getShade(theme, from, to)} {...place} />
       ))}
     </>
   );

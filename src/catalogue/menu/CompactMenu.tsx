@@ -35,12 +35,15 @@ const looks = createStyles({
     marginLeft: device.isTablet ? 40 : 'auto',
   },
   links: {
+    // Phones may break a row that is just as wide as its links.
+    flexGrow: 1,
     flexShrink: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
     columnGap: 24,
     marginHorizontal: TILE_MARGIN,
   },
+  title: { flexShrink: 1 },
   link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 5 },
   linkText: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
 });
@@ -91,7 +94,11 @@ export function CompactMenu({ menu, showFilters, showBackButton }: CompactMenuPr
         )}
       </View>
       <View style={looks.links}>
-        {!!title && <ExpandLink text={title} onPress={() => setOpen('menu')} />}
+        {!!title && (
+          <View role="heading" style={looks.title}>
+            <ExpandLink text={title} onPress={() => setOpen('menu')} />
+          </View>
+        )}
         {showFilters && <ExpandLink text={activeGenre} onPress={() => setOpen('genres')} />}
       </View>
       <MenuModal isOpen={open === 'menu'} onClose={close} menu={menu} />

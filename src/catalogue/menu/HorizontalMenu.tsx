@@ -19,6 +19,7 @@ import { menuLooks } from './menuLooks';
 
 const looks = {
   topRow: { justifyContent: 'space-between' },
+  name: { flexShrink: 1 },
   viewer: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   avatar: { alignItems: 'center', justifyContent: 'center', width: 35, height: 35, borderRadius: 17.5 },
   links: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 10 },
@@ -30,7 +31,9 @@ export function HorizontalMenu({ menu }: { menu: MenuLink[] }) {
   return (
     <>
       <View style={[menuLooks.row, looks.topRow]}>
-        <Logo style={menuLooks.logo} contentPosition="left" />
+        <View role="heading" style={looks.name}>
+          <Logo style={menuLooks.logo} contentPosition="left" />
+        </View>
         {isLoggedIn ? (
           <View style={looks.viewer}>
             <MenuInterests />

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { getGradientColor } from '@/catalogue/metadata/getGradientColor';
+import { getShade } from '@/catalogue/metadata/getShade';
 import type { Page } from '@/catalogue/pages/records';
 import { selectHomePageId, selectMenuLinks } from '@/core/settings/selectors';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
@@ -29,7 +29,7 @@ export function PageHeader({ pageId, page, hasFailed, isVisible }: PageHeaderPro
   const { top } = useSafeAreaInsets();
   const links = useDeepEqualitySelector(selectMenuLinks);
   const homeId = useSelector(selectHomePageId);
-  const backdrop = getGradientColor(useTheme());
+  const shade = getShade(useTheme(), 0, 0.35);
   const { opacity, isShown } = useFade(isVisible);
   if (!isShown) return null;
 
@@ -38,11 +38,10 @@ export function PageHeader({ pageId, page, hasFailed, isVisible }: PageHeaderPro
   return (
     <Animated.View pointerEvents="box-none" style={[looks.layer, { paddingTop: top, opacity }]}>
       <LinearGradient
+        {...shade}
         pointerEvents="none"
-        colors={backdrop}
         start={{ x: 0, y: 1 }}
         end={{ x: 0, y: 0 }}
-        locations={[0, 0, 0.35]}
         style={looks.backdrop}
       />
       <Menu

@@ -12,6 +12,8 @@ interface AssetTitleProps extends Omit<ImageProps, 'source' | 'label' | 'labelSt
   asset: Asset;
   /** For a title in the middle of a phone's screen. */
   shouldGetCenteredLogo?: boolean;
+  /** One of a page's rows; else its heading. */
+  isRow?: boolean;
 }
 
 const width = `${device.isTablet ? ASSET_LOGO_PERCENTAGE_WITH / 1.5 : ASSET_LOGO_PERCENTAGE_WITH}%` as const;
@@ -34,21 +36,27 @@ const styles = (theme: AppTheme | undefined) =>
     centred: { textAlign: 'center' },
   });
 
-export function AssetTitle({ asset, shouldGetCenteredLogo, onError, ...image }: AssetTitleProps) {
+export function AssetTitle({ asset, shouldGetCenteredLogo, isRow, onError, ...image }: AssetTitleProps) {
   const looks = useThemedStyles(styles);
   const [failedLogo, setFailedLogo] = useState<string>();
   const isCentred = shouldGetCenteredLogo && !device.isTablet;
+  const level = isRow ? 2 : 1;
   const logo = getAssetImageWithType(asset, isCentred ? ImageType.logoCentred : ImageType.logo)?.url;
 
   if (!logo || logo === failedLogo) {
     return (
-      <StyledText accessibilityRole="header" weight="bold" style={[looks.name, isCentred && looks.centred]}>
+      <StyledText
+        accessibilityRole="header"
+        aria-level={level}
+        weight="bold"
+        style={[looks.name, isCentred && looks.centred]}
+      >
         {asset.name}
       </StyledText>
     );
   }
   return (
-    <View role="heading" style={looks.logo}>
+    <View role="heading" aria-level={level} style={looks.logo}>
       <Image
         accessibilityLabel={asset.name}
         contentFit="contain"

@@ -22,9 +22,10 @@ const styles = (theme: AppTheme | undefined) =>
     // On a tablet it stands flush with what is above and below.
     jumbotron: { marginTop: 8, paddingHorizontal: device.isTablet ? 0 : 16 },
     details: { alignSelf: 'flex-start' },
-    row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 8 },
-    start: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
-    date: { fontSize: 13, lineHeight: 20, color: theme?.colors.white60 },
+    // Without a limit phones widen the row for a large date, in place of breaking it.
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12, maxWidth: '100%' },
+    start: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', gap: 6 },
+    date: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: theme?.colors.white60 },
     onAir: { alignSelf: 'center', marginRight: 0, borderWidth: 0, backgroundColor: '#d81f2a' },
     onAirLabel: { ...theme?.fonts.bold, color: theme?.colors.white100 },
   });

@@ -31,6 +31,8 @@ const styles = (theme: AppTheme | undefined) =>
       flex: 1,
       minWidth: 0,
       height: 50,
+      // Android's own would cut large letters.
+      paddingVertical: 0,
       // Smaller text makes phone browsers zoom in on focus.
       fontSize: 16,
       color: 'white',

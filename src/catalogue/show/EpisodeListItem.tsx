@@ -67,7 +67,8 @@ export const EpisodeListItem = memo(function EpisodeListItem({ episode, index, s
           accessibilityLabel={label}
         />
         <View style={looks.texts}>
-          <StyledText weight="medium" numberOfLines={3} style={looks.title}>
+          {/* The picture's name says it too. */}
+          <StyledText aria-hidden weight="medium" numberOfLines={3} style={looks.title}>
             {title}
           </StyledText>
           {!!duration && <StyledText style={looks.duration}>{toHoursMinutes(duration)}</StyledText>}

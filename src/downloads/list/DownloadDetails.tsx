@@ -67,7 +67,7 @@ export function DownloadDetails() {
       >
         {seasons.map(({ season, episodes }, index) => (
           <View key={season.id} style={looks.episodes}>
-            <StyledText accessibilityRole="header" style={looks.season}>
+            <StyledText accessibilityRole="header" aria-level={2} style={looks.season}>
               {getSeasonName(season, index, t)}
             </StyledText>
             {episodes.map((item) => (

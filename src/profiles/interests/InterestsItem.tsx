@@ -36,7 +36,8 @@ const styles = (theme: AppTheme | undefined) => {
       backgroundColor: accent,
       opacity: 0.15,
     },
-    name: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
+    text: { flexShrink: 1 },
+    name: { fontSize: 16, lineHeight: 22 },
     unselected: { opacity: 0.7 },
     badge: {
       alignItems: 'center',
@@ -61,9 +62,12 @@ export function InterestsItem({ name, isSelected, onClick }: InterestsItemProps)
       style={[looks.item, isSelected && looks.selected]}
     >
       {isSelected && <View style={looks.tint} />}
-      <StyledText weight="medium" numberOfLines={2} style={[looks.name, !isSelected && looks.unselected]}>
-        {name}
-      </StyledText>
+      {/* Around a text of its own the keyboard's frame is wider, and would be cut here. */}
+      <View style={looks.text}>
+        <StyledText weight="medium" numberOfLines={2} style={[looks.name, !isSelected && looks.unselected]}>
+          {name}
+        </StyledText>
+      </View>
       {isSelected && (
         <View style={looks.badge}>
           <Icon name="ThumbUpFilled" width={16} color="#101010" />

@@ -47,7 +47,7 @@ test('the plan form leads to the interests, which exclude having none', async ()
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   toggle('Films');
 
-  backend.fail('PATCH /users/profile/profile-nora', { status: 500, times: 1 });
+  backend.fail('PATCH /users/profile/profile-tessa', { status: 500, times: 1 });
   await press('Save');
   act(() => fakeDialog.press('OK'));
   expect(choice()).toEqual(['Films']);
@@ -60,7 +60,7 @@ test('the home page asks whoever has never chosen, and only once', async () => {
   const store = await openApp('solo');
   expect(screen.queryAllByRole('checkbox')).toEqual([]);
   act(() => {
-    store.dispatch(updateProfile.request({ uuid: 'profile-nora', interests: [] }));
+    store.dispatch(updateProfile.request({ uuid: 'profile-tessa', interests: [] }));
   });
   await pass(1);
   screen.unmount();
@@ -85,7 +85,7 @@ test('an answer that comes after the step of a registration was left replaces no
   await openApp('solo');
   act(() => navigate('HOME_TAB', { screen: 'INTERESTS_SELECTOR' }));
   await pass(1);
-  backend.fail('PATCH /users/profile/profile-nora', { delay: 2000, times: 1 });
+  backend.fail('PATCH /users/profile/profile-tessa', { delay: 2000, times: 1 });
   await press('Continue');
   act(() => navigationRef.goBack());
   act(() => navigate('HOME_TAB', { screen: 'ASSET', params: { assetId: 'tidewrack' } }));

@@ -41,10 +41,10 @@ const looks = {
   },
   name: { fontSize: 17, lineHeight: 23 },
   date: { marginTop: 6, fontSize: 13, lineHeight: 18, color: 'rgba(255, 255, 255, 0.6)' },
-  // Large texts take a row of their own.
+  // They share the row; large texts take one each.
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 20 },
-  action: { maxWidth: '100%' },
-  actionButton: { minWidth: 108, paddingHorizontal: 8 },
+  action: { flexGrow: 1, maxWidth: 240 },
+  actionButton: { paddingHorizontal: 12 },
   note: { marginTop: 20, fontSize: 12, lineHeight: 18 },
 } as const;
 

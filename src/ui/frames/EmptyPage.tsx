@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { useAnnouncement } from '@/platform/announce';
+import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
@@ -16,7 +16,7 @@ interface EmptyPageProps {
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
-    page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 25, padding: 23 },
+    page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 25, padding: 23 },
     title: { ...theme?.fonts.bold, fontSize: 20, lineHeight: 26, textAlign: 'center' },
     description: { maxWidth: 300, fontSize: 15, lineHeight: 22, textAlign: 'center', opacity: 0.6 },
   });
@@ -26,7 +26,13 @@ export function EmptyPage({ icon, title, description, children, testID }: EmptyP
   const announced = useAnnouncement(title);
   useAnnouncement(description);
   return (
-    <View {...announced} style={looks.page} testID={testID}>
+    // Large texts need more than the page's height.
+    <ScrollViewRef
+      {...announced}
+      alwaysBounceVertical={false}
+      contentContainerStyle={looks.page}
+      testID={testID}
+    >
       {icon}
       {!!title && (
         <StyledText accessibilityRole="header" style={looks.title}>
@@ -35,6 +41,6 @@ export function EmptyPage({ icon, title, description, children, testID }: EmptyP
       )}
       {!!description && <StyledText style={looks.description}>{description}</StyledText>}
       {children}
-    </View>
+    </ScrollViewRef>
   );
 }

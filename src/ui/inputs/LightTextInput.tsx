@@ -13,7 +13,8 @@ const styles = (theme: AppTheme | undefined) =>
     },
     errored: { borderColor: theme?.colors.error ?? colors.error },
     focused: { borderColor: 'rgba(0, 0, 0, 0.6)' },
-    input: { padding: 15, color: 'black' },
+    // In a fixed height large letters need all of it.
+    input: { paddingHorizontal: 15, paddingVertical: 0, color: 'black' },
     icon: { paddingRight: 15 },
   });
 

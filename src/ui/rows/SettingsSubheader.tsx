@@ -4,5 +4,5 @@ const look = { marginBottom: 8, fontSize: 13, lineHeight: 18, textTransform: 'up
 
 /** The title of a section of a settings page. */
 export const SettingsSubheader = ({ style, ...props }: StyledTextProps) => (
-  <StyledText accessibilityRole="header" color="grey" {...props} style={[look, style]} />
+  <StyledText accessibilityRole="header" aria-level={2} color="grey" {...props} style={[look, style]} />
 );

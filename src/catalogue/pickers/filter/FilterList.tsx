@@ -49,7 +49,7 @@ export function FilterList({ title, data, translationType, selectedFilters, onSe
 
   return (
     <View>
-      <StyledText accessibilityRole="header" weight="bold" style={looks.title}>
+      <StyledText accessibilityRole="header" aria-level={2} weight="bold" style={looks.title}>
         {title}
       </StyledText>
       {data.map((name) => {

@@ -1,0 +1,19 @@
+import type { LinearGradientProps } from 'expo-linear-gradient';
+import type { AppTheme } from '@/ui/theme/AppTheme';
+
+const STEPS = 10;
+
+/**
+ * From clear to the page's colour, for laying a picture into the page. It sets in and ends slowly: the ends of an even
+ * shade are lines on a light picture.
+ */
+export function getShade(theme: AppTheme | undefined, from = 0, to = 1) {
+  const page = theme?.colors.background ?? '';
+  const color = /^#[\da-f]{6}$/i.test(page) ? page : '#101010';
+  const steps = Array.from({ length: STEPS + 1 }, (_, index) => index / STEPS);
+  const alphas = steps.map((step) => Math.round(255 * step ** 2 * (3 - 2 * step)));
+  return {
+    colors: alphas.map((alpha) => color + alpha.toString(16).padStart(2, '0')),
+    locations: steps.map((step) => from + step * (to - from)),
+  } as unknown as Pick<LinearGradientProps, 'colors' | 'locations'>;
+}
