@@ -1,8 +1,21 @@
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
+import { os } from '@/platform/os';
 import type { OrientationControl } from './types';
+
+/** Milliseconds. */
+const SECOND_TRY = 700;
+let secondTry: ReturnType<typeof setTimeout> | undefined;
+
+async function ask(wish: () => Promise<void>) {
+  const ignoreRefusal = () => wish().catch(() => {});
+  clearTimeout(secondTry);
+  // The library asks an iPhone to turn before it has said that this is allowed.
+  if (os() === 'ios') secondTry = setTimeout(ignoreRefusal, SECOND_TRY);
+  await ignoreRefusal();
+}
 
 export const orientation: OrientationControl = {
   lock: (side) =>
-    lockAsync(side === 'landscape' ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP).catch(() => {}),
-  unlock: () => unlockAsync().catch(() => {}),
+    ask(() => lockAsync(side === 'landscape' ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP)),
+  unlock: () => ask(unlockAsync),
 };

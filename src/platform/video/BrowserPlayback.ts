@@ -182,7 +182,7 @@ export class BrowserPlayback {
     this.on('pause', () => {
       // The event comes later: the film may play again already.
       const isOwn = this.isPaused || !video.paused || document.hidden || video.ended;
-      if (!isOwn) props().onInterrupted?.();
+      if (!isOwn) props().onPausedElsewhere?.(true);
     });
     this.on('error', () => {
       if (!this.stream || video.error?.code !== MediaError.MEDIA_ERR_DECODE) return;

@@ -74,8 +74,8 @@ export const fakeVideo = {
   error(error: VideoErrorDetails = { errorString: 'Source error', code: -1 }) {
     act(() => device().props.onError?.({ error }));
   },
-  interrupt() {
-    act(() => device().props.onInterrupted?.());
+  pauseElsewhere(isPaused = true) {
+    act(() => device().props.onPausedElsewhere?.(isPaused));
   },
   bandwidth(trackId: string) {
     act(() => device().props.onBandwidthUpdate?.({ trackId }));

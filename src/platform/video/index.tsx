@@ -2,13 +2,13 @@ import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react
 import type { LayoutRectangle } from 'react-native';
 import Player, { type OnLoadData, SelectedTrackType, type VideoRef, ViewType } from 'react-native-video';
 import { resolutionToBitRate } from '@/common/resolutionToBitRate';
-import { appState } from '@/platform/appState';
 import { os } from '@/platform/os';
 import { findAddress } from './findAddress';
 import { padSubtitles } from './padSubtitles';
 import { findTextTrack, isMendedByItself, toErrorData, toLoadData } from './phoneReports';
 import type { PlayerErrorEmitter, VideoProps } from './types';
 import { useFreshKey } from './useFreshKey';
+import { usePausesElsewhere } from './usePausesElsewhere';
 import { useSmallWindow } from './useSmallWindow';
 
 export * from './types';
@@ -51,11 +51,12 @@ function Film({
   onWaitForClick: _onWaitForClick,
   onLoad,
   onError,
-  onInterrupted,
+  onPausedElsewhere,
   ...props
 }: VideoProps) {
   const player = useRef<VideoRef>(null);
   const smallWindow = useSmallWindow(player, props);
+  const pausesElsewhere = usePausesElsewhere(player, { ...props, onPausedElsewhere });
   const [loaded, setLoaded] = useState<OnLoadData>();
   const [view, setView] = useState<LayoutRectangle>();
   const textTrack = findTextTrack(selectedTextTrack, loaded?.textTracks);
@@ -81,7 +82,8 @@ function Film({
   return (
     <Player
       {...props}
-      {...smallWindow.props}
+      {...smallWindow}
+      {...pausesElsewhere}
       ref={player}
       source={prepared}
       viewType={ViewType.SURFACE}
@@ -98,6 +100,10 @@ function Film({
       ignoreSilentSwitch={obeysSilentSwitch ? 'obey' : 'ignore'}
       disableFocus={mixesWithOthers}
       mixWithOthers={mixesWithOthers ? 'mix' : 'inherit'}
+      // Else Android's screen stays on until the battery is empty. An iPhone knows by itself.
+      preventsDisplaySleepDuringVideoPlayback={!(props.paused && os() === 'android')}
+      // Only the player follows its film to a television.
+      allowsExternalPlayback={props.onExternalPlaybackChange !== undefined}
       selectedAudioTrack={
         selectedAudioTrack && { type: SelectedTrackType.INDEX, value: selectedAudioTrack.value }
       }
@@ -109,16 +115,6 @@ function Film({
       }}
       onError={(data) => {
         if (!isMendedByItself(data)) onError?.(toErrorData(data));
-      }}
-      // Android would go on through the speaker.
-      onAudioBecomingNoisy={onInterrupted ?? (() => player.current?.pause())}
-      onAudioFocusChanged={({ hasAudioFocus }) => !hasAudioFocus && onInterrupted?.()}
-      onPlaybackStateChanged={({ isPlaying, isSeeking }) => {
-        if (isPlaying || isSeeking || props.paused) return;
-        const isLeft = appState.current() === 'background';
-        // An iPhone has no other word for it, but once the app is left it goes on by itself later. Android has none for a
-        // small window that the viewer closes.
-        if (os() === 'ios' ? !isLeft : isLeft && smallWindow.wasClosed.current) onInterrupted?.();
       }}
     />
   );

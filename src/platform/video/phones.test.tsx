@@ -82,3 +82,18 @@ test('a live stream that Android’s player fetches anew is no failure', () => {
   }
   expect(onError).toHaveBeenCalledTimes(1);
 });
+
+test('a paused film lets Android’s screen sleep, and only the player’s goes to a television', () => {
+  const film = (paused: boolean, follow?: () => void) => (
+    <Video testID="film" source={{ uri: 'film.mpd' }} paused={paused} onExternalPlaybackChange={follow} />
+  );
+  const { rerender } = render(film(false));
+  const traits = () => {
+    const { preventsDisplaySleepDuringVideoPlayback, allowsExternalPlayback } =
+      screen.getByTestId('film').props;
+    return [preventsDisplaySleepDuringVideoPlayback, allowsExternalPlayback];
+  };
+  expect(traits()).toEqual([true, false]);
+  rerender(film(true, jest.fn()));
+  expect(traits()).toEqual([false, true]);
+});

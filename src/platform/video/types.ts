@@ -116,8 +116,8 @@ export interface VideoProps {
   onEnd?(): void;
   onBuffer?(data: { isBuffering: boolean }): void;
   onError?(data: VideoErrorData): void;
-  /** The system wants silence, because headphones were unplugged or somebody else plays: pause the film. */
-  onInterrupted?(): void;
+  /** By unplugged headphones, another app's sound or a small window's own button: `paused` should follow. */
+  onPausedElsewhere?(isPaused: boolean): void;
   onExternalPlaybackChange?(data: { isExternalPlaybackActive: boolean }): void;
   onProgress?(data: VideoProgressData): void;
   onSeek?(data: { currentTime: number }): void;

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { fakeAppState } from '@/platform/appState/fake';
 import type { VideoSource } from './types';
 import { useFreshKey } from './useFreshKey';
 
@@ -20,4 +21,14 @@ test('an element is replaced for another film or place, and for the same one onl
   expect(isReplacedBy(failing)).toBe(false);
   expect(isReplacedBy({ uri: 'b' })).toBe(true);
   expect(isReplacedBy({ uri: 'b' })).toBe(false);
+});
+
+test('the element that plays outside the app stays until the viewer is back', () => {
+  const { result, rerender } = renderHook(useFreshKey, { initialProps: { uri: 'a' } as VideoSource });
+  const { key } = result.current;
+  act(() => fakeAppState.set('background'));
+  rerender({ uri: 'a', localURL: 'film' });
+  expect(result.current.key).toBe(key);
+  act(() => fakeAppState.set('active'));
+  expect(result.current.key).not.toBe(key);
 });

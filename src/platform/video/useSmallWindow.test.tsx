@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import type { ReactVideoProps } from 'react-native-video';
 import { fakeAppState } from '@/platform/appState/fake';
+import type { AppStatus } from '@/platform/appState/types';
 import { fakeOs } from '@/platform/os/fake';
 
 const mockCalls: unknown[] = [];
@@ -27,11 +28,18 @@ const film = (paused: boolean) => (
   <Video source={{ uri: 'film.mpd' }} paused={paused} enterPictureInPictureOnLeave />
 );
 const setSmall = (isActive: boolean) => act(() => mockProps.onPictureInPictureStatusChanged?.({ isActive }));
+const setApp = (status: AppStatus) => act(() => fakeAppState.set(status));
+/** As Android's half of the library tells it. */
+const change = (isPlaying: boolean, isReady = true) =>
+  act(() => {
+    mockProps.onPlaybackStateChanged?.({ isPlaying, isSeeking: false });
+    if (isReady) mockProps.onReadyForDisplay?.();
+  });
 const calls = () => mockCalls.splice(0);
 
 afterEach(() => {
   calls();
-  fakeAppState.set('active');
+  setApp('active');
   fakeOs.set('android');
 });
 
@@ -42,7 +50,7 @@ test('buttons outside the app reach the film where Android mounts no props', () 
   expect(calls()).toEqual([]);
 
   // The app is left: the film pauses until the small window is there.
-  fakeAppState.set('background');
+  setApp('background');
   rerender(film(true));
   expect(calls()).toEqual([]);
   setSmall(true);
@@ -54,41 +62,49 @@ test('buttons outside the app reach the film where Android mounts no props', () 
   expect(calls()).toEqual(['pause', 'resume']);
 
   setSmall(false);
-  fakeAppState.set('active');
+  setApp('active');
   expect(calls()).toEqual(['resume']);
 
   // Left without a window, its sound can be played, and stopped again.
-  fakeAppState.set('background');
+  setApp('background');
   rerender(film(true));
   rerender(film(false));
   rerender(film(true));
   expect(calls()).toEqual(['resume', 'pause']);
 });
 
-test('a film stops with the small window that Android’s viewer closes, not with one that leads back', () => {
-  const onInterrupted = jest.fn();
-  render(<Video source={{ uri: 'film.mpd' }} enterPictureInPictureOnLeave onInterrupted={onInterrupted} />);
-  const stop = () => act(() => mockProps.onPlaybackStateChanged?.({ isPlaying: false, isSeeking: false }));
+test('what pauses the film in Android’s small window is told, but not that it loads', () => {
+  const onPausedElsewhere = jest.fn();
+  const show = (paused: boolean) => (
+    <Video
+      source={{ uri: 'film.mpd' }}
+      paused={paused}
+      enterPictureInPictureOnLeave
+      onPausedElsewhere={onPausedElsewhere}
+    />
+  );
+  const { rerender } = render(show(false));
+  const told = () => onPausedElsewhere.mock.calls.splice(0).flat();
+  change(true);
+  change(false);
+  change(true);
+  setApp('background');
+  setSmall(true);
+  change(false, false);
+  change(true);
+  expect(told()).toEqual([]);
 
-  const leave = () => {
-    fakeAppState.set('background');
-    // The system stops it for a moment before the window opens.
-    stop();
-    setSmall(true);
-  };
+  // By its own button.
+  change(false);
+  rerender(show(true));
+  change(true);
+  rerender(show(false));
+  expect(told()).toEqual([true, false]);
 
-  leave();
+  // It is closed.
   setSmall(false);
-  fakeAppState.set('active');
-  leave();
-  fakeAppState.set('active');
-  setSmall(false);
-  leave();
-  expect(onInterrupted).not.toHaveBeenCalled();
-
-  setSmall(false);
-  stop();
-  expect(onInterrupted).toHaveBeenCalledTimes(1);
+  change(false);
+  expect(told()).toEqual([true]);
 });
 
 test.each([

@@ -7,11 +7,10 @@ import type { VideoProps } from './types';
 type Wishes = Pick<VideoProps, 'paused' | 'enterPictureInPictureOnLeave' | 'onPictureInPictureStatusChanged'>;
 
 /** The film goes on in a small window when the app is left. */
-export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishes) {
+export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishes): ReactVideoProps {
   const { paused = false, enterPictureInPictureOnLeave: isWanted = false } = wishes;
   /** In the window, or for its sound alone. */
   const playsOutside = useRef(false);
-  const wasClosed = useRef(false);
 
   useEffect(() => {
     if (!isWanted) return;
@@ -25,8 +24,7 @@ export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishe
     return appState.subscribe((status) => {
       if (status !== 'active') return;
       playsOutside.current = false;
-      wasClosed.current = false;
-      // The window has a pause button of its own.
+      // An iPhone's window has a pause button of its own, and doesn't tell.
       followPaused();
     });
   }, [player, paused, isWanted]);
@@ -34,18 +32,15 @@ export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishe
   const answer = (isRestored: boolean) =>
     player.current?.restoreUserInterfaceForPictureInPictureStopCompleted(isRestored);
 
-  const props: ReactVideoProps = {
+  return {
     // An iPhone knows by itself that a paused film needs none.
     enterPictureInPictureOnLeave: isWanted && !(paused && os() === 'android'),
     onPictureInPictureStatusChanged(data) {
       playsOutside.current = data.isActive;
-      // Else the viewer is back.
-      wasClosed.current = !data.isActive && appState.current() === 'background';
       // Taken back, because the library hands on only an answer that is new.
       if (data.isActive) answer(false);
       wishes.onPictureInPictureStatusChanged?.(data);
     },
     onRestoreUserInterfaceForPictureInPictureStop: () => answer(true),
   };
-  return { props, wasClosed };
 }

@@ -29,8 +29,13 @@ async function play(state: Partial<VideoPlayerState> = {}) {
     },
   );
   fakeVideo.load();
-  const goOffline = () => act(() => void rendered.store.dispatch(setAppOnline(false)));
-  return { ...rendered, goOffline, isPaused: () => fakeVideo.props().paused };
+  const setOnline = (isOnline: boolean) => act(() => void rendered.store.dispatch(setAppOnline(isOnline)));
+  return {
+    ...rendered,
+    setOnline,
+    goOffline: () => setOnline(false),
+    isPaused: () => fakeVideo.props().paused,
+  };
 }
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
@@ -165,8 +170,29 @@ describe('in the background', () => {
   it('a film whose small window is reported late goes on', async () => {
     const { isPaused } = await play();
     act(() => fakeAppState.set('background'));
+    // Android stops it for a moment before the window opens.
+    fakeVideo.pauseElsewhere();
     fakeVideo.pictureInPicture(true);
     expect(isPaused()).toBe(false);
+  });
+
+  it('no small window opens for a film that has ended', async () => {
+    await play();
+    expect(fakeVideo.props().enterPictureInPictureOnLeave).toBe(true);
+    fakeVideo.end();
+    expect(fakeVideo.props().enterPictureInPictureOnLeave).toBe(false);
+  });
+
+  it('a film that has come through a tunnel is loaded anew only when the viewer is back', async () => {
+    const { setOnline, handleRefreshSource, player } = await play();
+    act(() => fakeAppState.set('background'));
+    fakeVideo.pictureInPicture(true);
+    setOnline(false);
+    setOnline(true);
+    fakeVideo.progress(200);
+    expect([player.store.getState().currentSecond, handleRefreshSource.mock.calls.length]).toEqual([200, 0]);
+    fakeVideo.pictureInPicture(false);
+    expect(handleRefreshSource).toHaveBeenCalledTimes(1);
   });
 
   it('no film starts again by itself', async () => {

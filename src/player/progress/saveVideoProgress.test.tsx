@@ -135,6 +135,25 @@ it('saves when the app is left, which may be for good', async () => {
   expect(saves().slice(1)).toEqual(['e1 150 PROGRESSED']);
 });
 
+it('goes on saving in Android’s small window, where no timer runs, and when it is closed', async () => {
+  await open();
+  fakeVideo.load();
+  await settle();
+  act(() => fakeAppState.set('background'));
+  fakeVideo.pictureInPicture(true);
+  for (const second of [150, 185, 220, 255]) {
+    jest.setSystemTime(Date.now() + MINUTE / 2);
+    fakeVideo.progress(second);
+    await settle();
+  }
+  fakeVideo.progress(260);
+  fakeVideo.pictureInPicture(false);
+  fakeVideo.pauseElsewhere();
+  await settle();
+  expect(saves()).toEqual(['e1 125 STARTED', 'e1 185 PROGRESSED', 'e1 255 PROGRESSED', 'e1 260 PROGRESSED']);
+  act(() => fakeAppState.set('active'));
+});
+
 it.each([
   ['before the film has loaded', []],
   ['during the advertisements before it', [{ type: PlaylistItemType.PLAY_ADS, start: 0, end: 10 }]],

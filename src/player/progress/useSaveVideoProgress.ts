@@ -4,15 +4,13 @@ import { useDispatch } from 'react-redux';
 import { updateWatchingProgress } from '@/catalogue/continueWatching/actions';
 import { TrackEvent } from '@/common/analytics';
 import { ContinueWatchingEvent } from '@/common/asset';
-import { CONTINUE_WATCHING_INTERVAL_API } from '@/common/constants';
-import { usePolling } from '@/common/usePolling';
 import type { PlayerRouteParams, SaveContinueWatchingParams } from '@/core/navigation/playerRoute';
+import { appState } from '@/platform/appState';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { getLastProgressUpdates, getProgressUpdates, hasProgress } from './progressUpdates';
-
-const POLLING = { interval: CONTINUE_WATCHING_INTERVAL_API, shouldRunPolling: true };
+import { useEachMinute } from './useEachMinute';
 
 /** Keeps the viewer's place: when the film begins, once a minute, and when the player or the app is left. */
 export function useSaveVideoProgress() {
@@ -45,9 +43,14 @@ export function useSaveVideoProgress() {
     if (isRunning) save(ContinueWatchingEvent.STARTED);
   }, [isRunning, nextEpisode, save]);
 
-  usePolling(() => save(ContinueWatchingEvent.PROGRESSED), POLLING);
+  useEachMinute(() => save(ContinueWatchingEvent.PROGRESSED));
   // Perhaps for good.
   useAppStateChange({ onBackground: () => save(ContinueWatchingEvent.PROGRESSED) });
+  const isPaused = useVideoPlayerState((state) => state.isPaused);
+  useEffect(() => {
+    // So is a small window that is closed, which pauses its film.
+    if (isPaused && appState.current() === 'background') save(ContinueWatchingEvent.PROGRESSED);
+  }, [isPaused, save]);
 
   useEffect(
     () =>
