@@ -17,7 +17,7 @@ for (const hasConnection of [true, false]) {
     await viewer.signIn('solo');
     await viewer.press('Watch');
     await viewer.expectFilmToPlay();
-    await viewer.pressInPlayer('Pause');
+    await viewer.pauseFilm();
     for (const _ of [10, 20, 30]) await viewer.pressInPlayer('Forward 10 seconds');
     await expect.poll(viewer.filmPosition).toBeGreaterThan(30);
     const left = await viewer.filmPosition();
@@ -33,7 +33,10 @@ for (const hasConnection of [true, false]) {
   });
 }
 
-test('a show is found by a few letters, and the episode that was chosen plays', async ({ page, viewer }) => {
+test('a show is found by a few letters, the episode that was chosen plays, and the next one follows', async ({
+  page,
+  viewer,
+}) => {
   await viewer.signIn('solo');
   await viewer.openTab('Search');
   await page.getByRole('textbox').fill('tide');
@@ -41,4 +44,10 @@ test('a show is found by a few letters, and the episode that was chosen plays', 
   await viewer.press('3. Slack Water, Watch');
   await viewer.expectFilmToPlay();
   await expect(page.getByRole('button', { name: 'Show or hide the controls' })).toBeVisible();
+
+  // Its credits end with it in four seconds, sooner than the next one begins.
+  await viewer.jumpTo(0.93);
+  await expect.poll(viewer.filmPosition, { timeout: 30_000 }).toBeLessThan(10);
+  await viewer.press('Show or hide the controls');
+  await expect(page.getByRole('button', { name: /Season 1.*The Harbourmaster’s Book/ })).toBeVisible();
 });

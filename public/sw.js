@@ -5,7 +5,11 @@ const PATIENCE = 3000;
 /** These files are the same for everybody, whatever a server says. */
 const ANY = { ignoreVary: true };
 
-self.addEventListener('install', () => self.skipWaiting());
+self.addEventListener('install', (event) => {
+  // What a closing page sends would be lost while this worker starts.
+  event.addRoutes?.({ condition: { requestMethod: 'POST' }, source: 'network' });
+  self.skipWaiting();
+});
 
 self.addEventListener('activate', (event) => {
   // The page is asked for while this worker starts.

@@ -4,8 +4,9 @@ import { CastingRemote } from '@/casting/CastingRemote';
 import { selectChromecastItem } from '@/casting/castingReducer';
 import { followSession } from '@/casting/followSession';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
+import { selectAssetWatchingProgress } from '@/catalogue/continueWatching/selectors';
 import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
-import { ContentType } from '@/common/asset';
+import { AssetType, ContentType } from '@/common/asset';
 import { api } from '@/core/api/api';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { setAppOnline } from '@/core/settings/actions';
@@ -112,6 +113,17 @@ describe('the viewer’s place in the title', () => {
     await act(async () => void (await change(client)));
     expect(await saved()).toEqual([`${EPISODE} 20 CLOSED`]);
     expect(client.castId()).toBe(next);
+  });
+
+  it('in a show is the next episode as soon as the television has gone on', async () => {
+    const { store } = await cast(EPISODE);
+    fakeCast.progress(595);
+    fakeCast.finish();
+    await settle();
+    fakeCast.progress(0.4);
+    expect(await saved()).toEqual([`${EPISODE} 595 CLOSED finished`, `${NEXT_EPISODE} 1 NEXT_INITIALIZED`]);
+    const show = { id: 'tidewrack', type: AssetType.SHOW, name: '' };
+    expect(selectAssetWatchingProgress(show)(store.getState())?.assetUuid).toBe(NEXT_EPISODE);
   });
 
   it('gives way to a later one of another device when the television has rested', async () => {

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { selectStartedBy, selectWhoWatches } from '@/casting/castingReducer';
 import { updateWatchingProgress } from '@/catalogue/continueWatching/actions';
 import { selectAssetWatchingProgress } from '@/catalogue/continueWatching/selectors';
-import { ContentType, ContinueWatchingEvent } from '@/common/asset';
+import { type Asset, ContentType, ContinueWatchingEvent } from '@/common/asset';
 import { TIME_BREAK_TILL_VIDEO_END } from '@/common/constants';
 import { selectUserManagingProfilesVariant } from '@/core/user/selectors';
 import { cast } from '@/platform/cast';
@@ -30,6 +30,7 @@ export function useSaveCastProgress(title: ChromecastAsset) {
   const startedBy = useSelector(selectStartedBy);
   const isChoosingProfile = useSelector(selectUserManagingProfilesVariant) !== undefined;
   const dispatch = useDispatch();
+  const before = useRef<Asset>(undefined);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once another profile is chosen, it is too late to save
   useEffect(() => {
@@ -42,10 +43,13 @@ export function useSaveCastProgress(title: ChromecastAsset) {
     // What is chosen while casting begins anew: the place where it was left stays until the television is there, or the
     // viewer has watched on from the beginning for a while.
     let isBehind = true;
+    const isNextInShow =
+      !!asset.rootId && before.current?.rootId === asset.rootId && before.current.id !== asset.id;
+    before.current = asset;
 
     function save(event: ContinueWatchingEvent) {
+      if (!asset || !duration || !currentSecond) return;
       // It may go on while somebody else uses this device.
-      if (!asset || !duration || !currentSecond || isBehind) return;
       if (selectWhoWatches(getState()) !== startedBy) return;
       const finished = currentSecond >= duration - TIME_BREAK_TILL_VIDEO_END;
       const { id: assetUuid, parentId, rootId } = asset;
@@ -57,17 +61,20 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       const position = cast.streamPosition.current();
       const playing = getPlayingItem();
       if (!position || (playing && playing.assetId !== asset.id)) return;
-      currentSecond = position;
+      // An episode at second 0 would count as not begun.
+      currentSecond = Math.max(1, position);
       createdAt = Date.now();
       const left = selectAssetWatchingProgress(asset)(getState());
       count += 1;
+      // Else the show would be offered with the episode before for a minute. Where this one was left is kept.
+      if (count === 1 && isNextInShow) save(ContinueWatchingEvent.NEXT_INITIALIZED);
       const isAnew = count >= POSITIONS_WATCHED_ANEW || hasSought();
       isBehind &&= !!left && !left.finished && position < left.currentSecond && !isAnew;
-      if (count % POSITIONS_PER_SAVE === 0) save(ContinueWatchingEvent.PROGRESSED);
+      if (count % POSITIONS_PER_SAVE === 0 && !isBehind) save(ContinueWatchingEvent.PROGRESSED);
     });
     return () => {
       unsubscribe();
-      save(ContinueWatchingEvent.CLOSED);
+      if (!isBehind) save(ContinueWatchingEvent.CLOSED);
     };
   }, [asset, content, frames, startedBy, isChoosingProfile, getState, dispatch]);
 }

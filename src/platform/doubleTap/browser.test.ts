@@ -1,5 +1,5 @@
 /** @jest-environment jsdom */
-import './index.web';
+import { bringsControls } from './index.web';
 
 const pressed: string[] = [];
 let start = 0;
@@ -56,6 +56,13 @@ test.each([
   tap(first, 0);
   tap(x, time);
   expect(pressed).toEqual(expected);
+});
+
+test('a second tap presses the controls that the first one has brought', () => {
+  Object.assign(opener.dataset, (bringsControls as { dataSet: object }).dataSet);
+  for (const time of [0, 100]) tap(45, time);
+  for (const name of Object.keys(opener.dataset)) delete opener.dataset[name];
+  expect(pressed).toEqual(['opener', 'cover']);
 });
 
 test('a third tap presses what has been there since the first', () => {

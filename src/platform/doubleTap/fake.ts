@@ -1,1 +1,1 @@
-export { DoubleTapGuard, useCovering } from './index';
+export { bringsControls, DoubleTapGuard, useCovering } from './index';

@@ -2,7 +2,7 @@
 import { useLayoutEffect } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
 import { judgeTaps } from './judgeTaps';
-import type { DoubleTapGuardProps, UseCovering } from './types';
+import type { BringsControls, DoubleTapGuardProps, UseCovering } from './types';
 
 /** A phone doesn't say what lies at a place, only the screens know when that changes. */
 let changes = 0;
@@ -16,6 +16,9 @@ export const useCovering: UseCovering = (isCovering = true) =>
     noteChange();
     return noteChange;
   }, [isCovering]);
+
+/** Controls don't say that they cover anything. */
+export const bringsControls: BringsControls = {};
 
 const mayPress = judgeTaps(() => changes);
 

@@ -1,9 +1,14 @@
 import { judgeTaps } from './judgeTaps';
-import type { DoubleTapGuardProps, UseCovering } from './types';
+import type { BringsControls, DoubleTapGuardProps, UseCovering } from './types';
 
 const PRESSABLE = 'a, button, input, label, select, textarea, [tabindex]';
 
-const mayTouch = judgeTaps(({ x, y }) => document.elementFromPoint(x, y)?.closest(PRESSABLE));
+export const bringsControls: BringsControls = { dataSet: { bringsControls: true } };
+
+const mayTouch = judgeTaps(({ x, y }) => {
+  const pressable = document.elementFromPoint(x, y)?.closest(PRESSABLE);
+  return pressable?.matches('[data-brings-controls]') ? undefined : pressable;
+});
 let isTouchIgnored = false;
 
 // Comes before everybody else's listeners.

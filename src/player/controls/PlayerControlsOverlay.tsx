@@ -1,5 +1,4 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { useCovering } from '@/platform/doubleTap';
 import { useIsModalOpen } from '@/player/settings/useIsModalOpen';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { BottomWrapper } from './BottomWrapper';
@@ -16,7 +15,6 @@ export function PlayerControlsOverlay() {
   const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
   const isInErrorState = useVideoPlayerState((state) => state.isInErrorState);
   const isCovered = useIsModalOpen();
-  useCovering(isOverlayVisible);
 
   if (!isOverlayVisible) return null;
   return (

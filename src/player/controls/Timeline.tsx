@@ -16,6 +16,9 @@ import { usePlaybackTraits } from './usePlaybackTraits';
 /** Taller than it looks, for thumbs; its line is 62 above the bottom edge. */
 const SLIDER_HEIGHT = 44;
 
+/** Larger times would reach the slider and the buttons. */
+const limited = { maxFontSizeMultiplier: 1.5 };
+
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
     slider: {
@@ -67,12 +70,18 @@ export function Timeline() {
       <View style={style.times} pointerEvents="none">
         {isLive && <LiveBadge />}
         {shouldDisplayCurrentTime && (
-          <StyledText style={style.time}>{toHHmmss(temporarySecond || currentSecond)}</StyledText>
+          <StyledText {...limited} style={style.time}>
+            {toHHmmss(temporarySecond || currentSecond)}
+          </StyledText>
         )}
         {shouldDisplayDuration && (
           <>
-            <StyledText style={[style.time, style.total]}>/</StyledText>
-            <StyledText style={[style.time, style.total]}>{toHHmmss(duration)}</StyledText>
+            <StyledText {...limited} style={[style.time, style.total]}>
+              /
+            </StyledText>
+            <StyledText {...limited} style={[style.time, style.total]}>
+              {toHHmmss(duration)}
+            </StyledText>
           </>
         )}
       </View>

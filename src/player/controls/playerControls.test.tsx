@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
+import { View } from 'react-native';
 import { type Asset, ContentType, type Frame, FrameType, Watchable } from '@/common/asset';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { setAppOnline } from '@/core/settings/actions';
 import { fakeBackKey } from '@/platform/backKey/fake';
+import { DoubleTapGuard } from '@/platform/doubleTap';
 import { fakeTracker } from '@/platform/tracker/fake';
 import type { VideoLoadData } from '@/platform/video';
 import { fakeVideo } from '@/platform/video/fake';
@@ -69,6 +71,24 @@ it('seeks ten seconds with each press, also when the film hasn’t reported yet'
   press('SeekBackwardButton');
   expect(fakeVideo.currentTime()).toBe(110);
   expect(lastEvent('video_seek')).toMatchObject({ direction: 'backward' });
+});
+
+it('takes the second of two quick taps, whose first has brought it', async () => {
+  const { player } = await renderInPlayer(
+    <DoubleTapGuard>
+      <PlayerControlsOverlay />
+    </DoubleTapGuard>,
+    { asset: film, content: contentOf(ContentType.MAIN) },
+  );
+  const isHeldBack = (timestamp: number) => {
+    const { onStartShouldSetResponderCapture } = screen
+      .UNSAFE_getByType(DoubleTapGuard)
+      .findByType(View).props;
+    return onStartShouldSetResponderCapture({ nativeEvent: { pageX: 100, pageY: 100, timestamp } });
+  };
+  expect(isHeldBack(1000)).toBe(false);
+  act(() => player.fadeInControls());
+  expect([has('PlayPauseButton'), isHeldBack(1200)]).toEqual([true, false]);
 });
 
 it('stays five seconds after a press, also when it was about to go', async () => {

@@ -2,8 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useCovering } from '@/platform/doubleTap';
 import { SIDE_MARGIN } from '@/player/controls/sideMargin';
-import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { useVideoPlayerContext } from '@/player/state/VideoPlayerContext';
 import { createStyles } from '@/ui/theme/useTheme';
 
 const style = createStyles({
@@ -13,16 +14,17 @@ const style = createStyles({
 /** Stands in the place of the controls, which can't be brought while there is something to see here. */
 export function EndingScene({ children }: { children: ReactNode }) {
   const { left } = useSafeAreaInsets();
-  const { setIsOverlayDisabled, fadeOutControls } = useVideoPlayerContext();
-  const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
+  const { store, setIsOverlayDisabled, fadeInControls, fadeOutControls } = useVideoPlayerContext();
+  useCovering();
 
   useEffect(() => {
     setIsOverlayDisabled(true);
-    return () => setIsOverlayDisabled(false);
-  }, [setIsOverlayDisabled]);
-  useEffect(() => {
-    if (isOverlayVisible) fadeOutControls();
-  }, [isOverlayVisible, fadeOutControls]);
+    fadeOutControls();
+    return () => {
+      setIsOverlayDisabled(false);
+      if (store.getState().isVideoEnded) fadeInControls();
+    };
+  }, [store, setIsOverlayDisabled, fadeInControls, fadeOutControls]);
 
   return (
     <>

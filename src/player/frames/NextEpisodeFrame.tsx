@@ -36,6 +36,7 @@ const styles = (theme: AppTheme | undefined) =>
     place: { fontSize: 14, lineHeight: 20, textAlign: 'right', color: theme?.colors.white70 },
     // Upright a phone may have no room for both: the picture then comes first.
     row: {
+      width: '100%',
       flexDirection: 'row',
       flexWrap: 'wrap-reverse',
       alignItems: 'center',

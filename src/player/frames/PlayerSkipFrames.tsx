@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { FrameType } from '@/common/asset';
@@ -10,7 +10,7 @@ import { useIsModalOpen } from '@/player/settings/useIsModalOpen';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { createStyles } from '@/ui/theme/useTheme';
 import { EndingFrame } from './EndingFrame';
-import { getActiveFrame } from './getActiveFrame';
+import { getActiveFrame, withLastingCredits } from './getActiveFrame';
 import { SkipButton } from './SkipButton';
 import { useFrameFade } from './useFrameFade';
 
@@ -24,13 +24,11 @@ export function PlayerSkipFrames() {
   const { seekTo } = useVideoPlayerContext();
   const frame = useFrameUnderPosition();
   const { opacity, isShown } = useFrameFade(frame);
-  // One that lasts as long as the film has faded out, and would still hold back the controls.
-  const isGone = useVideoPlayerState((state) => state.isVideoEnded) && !isShown;
   const isCovered = useIsModalOpen();
   const isOnline = useSelector(selectIsOnline);
   const { onFrameSkip, onFrameHide, shouldHideFrame } = useFrameSkip({ setPlayerTime: seekTo });
 
-  if (!isOnline || !frame || isGone || isPlayingAd(frame.type) || shouldHideFrame(frame.type)) return null;
+  if (!isOnline || !frame || isPlayingAd(frame.type) || shouldHideFrame(frame.type)) return null;
   return (
     <Animated.View
       style={[style.layer, { opacity: isCovered ? 0 : opacity }]}
@@ -50,10 +48,13 @@ export function PlayerSkipFrames() {
 /** Also tells the rest of the player, for which an advertisement break is a frame like the others. */
 function useFrameUnderPosition() {
   const { setCurrentFrame, setIsPlayingAds } = useVideoPlayerContext();
+  const duration = useVideoPlayerState(({ videoData }) => videoData?.duration);
+  const marked = useVideoPlayerState(({ assetPlayback }) => assetPlayback?.frames);
+  const frames = useMemo(() => withLastingCredits(marked, duration ?? 0), [marked, duration]);
   // Before the film has loaded its position says nothing, and a break at its start is already known. Without a stream
   // the film stands still.
   const frame = useVideoPlayerState(({ videoData, assetPlayback, currentSecond, currentFrame }) =>
-    videoData && assetPlayback ? getActiveFrame(assetPlayback.frames, currentSecond) : currentFrame,
+    videoData && assetPlayback ? getActiveFrame(frames, currentSecond) : currentFrame,
   );
 
   useEffect(() => {

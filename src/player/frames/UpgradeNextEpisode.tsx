@@ -20,7 +20,7 @@ const style = createStyles({
     textAlign: 'right',
     opacity: 0.6,
   },
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 16 },
+  row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 16 },
 });
 
 export function UpgradeNextEpisode({ onWatchCredits }: { onWatchCredits: () => void }) {
@@ -32,7 +32,7 @@ export function UpgradeNextEpisode({ onWatchCredits }: { onWatchCredits: () => v
 
   return (
     <EndingScene>
-      <View testID="UpgradeNextEpisode" style={{ alignItems: 'flex-end' }}>
+      <View testID="UpgradeNextEpisode" style={{ width: '100%', alignItems: 'flex-end' }}>
         <StyledText weight="bold" style={style.header}>
           {t('player.upgradeNextEpisodeHeader')}
         </StyledText>

@@ -98,9 +98,9 @@ describe('in the credits', () => {
     expect(screen.getByText('Season 1 | Episode 3')).toBeTruthy();
     wait(4000);
     expect(screen.getByText(/Next episode in/)).toHaveTextContent('Next episode in 6 seconds');
-    fakeAppState.set('background');
+    act(() => fakeAppState.set('background'));
     wait(60_000);
-    fakeAppState.set('active');
+    act(() => fakeAppState.set('active'));
     act(() => player.setIsPaused(true));
     wait(60_000);
     act(() => player.setIsPaused(false));
@@ -136,17 +136,45 @@ describe('in the credits', () => {
     expect(state().isOverlayDisabled).toBe(false);
   });
 
-  it('the controls come back with the end of the film, also where the credits last a moment longer', async () => {
-    const assetPlayback = {
-      source: { uri: 'https://streams.test/film.mpd' },
-      frames: [frame(FrameType.CAPTIONS, 500, 600.4)],
-    };
-    const { state } = await play({}, { nextEpisode, assetPlayback });
-    fakeVideo.progress(500);
-    wait(1000);
+  const creditsUntil = (end: number) => ({
+    source: { uri: 'https://streams.test/film.mpd' },
+    frames: [frame(FrameType.CAPTIONS, 500, end)],
+  });
+
+  it.each([598, 600.4])('the countdown goes on when the film ends with them (%d of 600 s)', async (end) => {
+    const assetPlayback = creditsUntil(end);
+    const { player, state } = await play({ playNextEpisode: true }, { nextEpisode, assetPlayback });
+    act(() => player.setSettingsModalVisibility(true));
+    fakeVideo.progress(594);
+    wait(10_000);
+    act(() => player.setSettingsModalVisibility(false));
+    wait(4000);
+    fakeVideo.end();
+    expect(state()).toMatchObject({ isOverlayVisible: false, isOverlayDisabled: true });
+    wait(5999);
+    expect(screen.getByText(/Next episode in/)).toHaveTextContent('Next episode in 1 seconds');
+    wait(1);
+    await settle();
+    expect(playing()).toBe('next');
+  });
+
+  it('the controls of an ended film come with "Watch credits", and stay', async () => {
+    const { state } = await play({}, { nextEpisode, assetPlayback: creditsUntil(600) });
+    fakeVideo.progress(594);
     fakeVideo.end();
     wait(1000);
+    press('NextEpisodeFrame__WatchCredits');
+    wait(10_000);
     expect(state()).toMatchObject({ isOverlayVisible: true, isOverlayDisabled: false });
+  });
+
+  it('they end before the film where something follows', async () => {
+    const { state } = await play({}, { nextEpisode, assetPlayback: creditsUntil(590) });
+    fakeVideo.progress(500);
+    fakeVideo.progress(590);
+    expect(screen.queryByTestId('NextEpisodeFrame')).toBeNull();
+    fakeVideo.end();
+    expect(state().isOverlayVisible).toBe(true);
   });
 
   it.each([false, true])(

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { bringsControls } from '@/platform/doubleTap';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 
 /** A touch gives the focus to what it hits within this many milliseconds. */
@@ -12,7 +13,7 @@ const TOUCH_FOCUS_MS = 100;
  */
 export function PictureSurface({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
-  const { store, fadeInControls, handleOnToggleControls } = useVideoPlayerContext();
+  const { fadeInControls, handleOnToggleControls } = useVideoPlayerContext();
   const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
   const surface = useRef<View>(null);
   const lastTouch = useRef(0);
@@ -35,13 +36,14 @@ export function PictureSurface({ children }: { children: ReactNode }) {
       onFocus={() => {
         if (Date.now() - lastTouch.current < TOUCH_FOCUS_MS) return;
         isKeyboardInside.current = true;
-        if (!store.getState().isOverlayDisabled) fadeInControls();
+        fadeInControls();
       }}
       onBlur={() => {
         isKeyboardInside.current = false;
       }}
     >
       <Pressable
+        {...bringsControls}
         ref={surface}
         style={[StyleSheet.absoluteFill, { cursor: 'auto' }]}
         accessibilityRole="button"

@@ -93,11 +93,17 @@ it('takes no tap while something else is shown in their place', () => {
   expect(isVisible()).toBe(false);
 });
 
-it('leaves the controls where a modal closes over a film that has ended meanwhile', () => {
-  const { store, fadeInControls, setIsOverlayVisible, isVisible, opacity } = createControls();
-  store.dispatch({ type: 'isVideoEnded', payload: true });
-  fadeInControls(false);
+type Controls = ReturnType<typeof createControls>;
+it.each<[string, (controls: Controls) => void]>([
+  ['a modal closes', ({ setIsOverlayVisible }) => setIsOverlayVisible(false)],
+  ['they are tapped', ({ handleOnToggleControls }) => handleOnToggleControls()],
+  ['time passes', () => {}],
+])('leaves the controls over a film that has ended when %s', (_, touch) => {
+  const controls = createControls();
+  controls.store.dispatch({ type: 'isVideoEnded', payload: true });
+  controls.fadeInControls();
   wait(350);
-  setIsOverlayVisible(false);
-  expect([isVisible(), opacity()]).toEqual([true, 1]);
+  touch(controls);
+  wait(10_000);
+  expect([controls.isVisible(), controls.opacity()]).toEqual([true, 1]);
 });

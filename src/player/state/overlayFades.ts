@@ -12,6 +12,9 @@ const SHOWN_MS = 5000;
 export function createOverlayFades({ dispatch, getState }: VideoPlayerStore, overlayOpacity: Animated.Value) {
   const setVisible = (payload: boolean) => dispatch({ type: 'isOverlayVisible', payload });
 
+  /** Without them an ended film would leave an empty page, unless something else is shown there. */
+  const mustStay = () => getState().isVideoEnded && !getState().isOverlayDisabled;
+
   const fade = (toValue: number, delay: number, onEnd: () => void) =>
     Animated.timing(overlayOpacity, { toValue, delay, duration: FADE_MS, useNativeDriver: false }).start(
       ({ finished }) => finished && onEnd(),
@@ -24,20 +27,21 @@ export function createOverlayFades({ dispatch, getState }: VideoPlayerStore, ove
   };
 
   const fadeInControls = (isHiddenLater = true) => {
+    if (getState().isOverlayDisabled) return;
     setVisible(true);
-    fade(1, 0, () => isHiddenLater && fadeOutControls(SHOWN_MS));
+    fade(1, 0, () => isHiddenLater && !mustStay() && fadeOutControls(SHOWN_MS));
   };
 
   return {
     fadeInControls,
     fadeOutControls,
     handleOnToggleControls() {
-      if (getState().isOverlayDisabled) return;
-      overlayOpacity.stopAnimation((opacity) => (opacity === 0 ? fadeInControls() : fadeOutControls()));
+      overlayOpacity.stopAnimation((opacity) =>
+        opacity === 0 || mustStay() ? fadeInControls() : fadeOutControls(),
+      );
     },
     setIsOverlayVisible(isVisible: boolean) {
-      // A film that has ended would leave an empty page.
-      if (!isVisible && getState().isVideoEnded) return;
+      if (!isVisible && mustStay()) return;
       // Else the next tap would find the controls half shown, and hide them.
       if (!isVisible) overlayOpacity.setValue(0);
       setVisible(isVisible);

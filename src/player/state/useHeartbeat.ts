@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
 import { TrackEvent } from '@/common/analytics';
-import { CONTINUE_WATCHING_INTERVAL_API, shouldTrackEvents } from '@/common/constants';
+import { useEachMinute } from '@/player/progress/useEachMinute';
 import { useVideoPlayerContext } from './VideoPlayerContext';
 
 const toMegabits = (bitrate: number) => Math.round(bitrate / 10_000) / 100;
@@ -9,14 +8,10 @@ const toMegabits = (bitrate: number) => Math.round(bitrate / 10_000) / 100;
 export function useHeartbeat() {
   const { store, trackVideoPlayerEvent } = useVideoPlayerContext();
 
-  useEffect(() => {
-    if (!shouldTrackEvents(store.getState().content)) return;
-    const timer = setInterval(() => {
-      const { videoData, isBuffering, isPaused, currentVideoTrack } = store.getState();
-      if (!videoData || isBuffering || isPaused) return;
-      const bitrate = currentVideoTrack ? toMegabits(currentVideoTrack.bitrate) : null;
-      trackVideoPlayerEvent({ event: TrackEvent.VIDEO_PLAYING, data: { bitrate } });
-    }, CONTINUE_WATCHING_INTERVAL_API);
-    return () => clearInterval(timer);
-  }, [store, trackVideoPlayerEvent]);
+  useEachMinute(() => {
+    const { videoData, isBuffering, isPaused, currentVideoTrack } = store.getState();
+    if (!videoData || isBuffering || isPaused) return;
+    const bitrate = currentVideoTrack ? toMegabits(currentVideoTrack.bitrate) : null;
+    trackVideoPlayerEvent({ event: TrackEvent.VIDEO_PLAYING, data: { bitrate } });
+  });
 }
