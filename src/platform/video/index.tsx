@@ -56,7 +56,7 @@ function Film({
 }: VideoProps) {
   const player = useRef<VideoRef>(null);
   const smallWindow = useSmallWindow(player, props);
-  const pausesElsewhere = usePausesElsewhere(player, { ...props, onPausedElsewhere });
+  const { noteSeek, props: pausesElsewhere } = usePausesElsewhere(player, { ...props, onPausedElsewhere });
   const [loaded, setLoaded] = useState<OnLoadData>();
   const [view, setView] = useState<LayoutRectangle>();
   const textTrack = findTextTrack(selectedTextTrack, loaded?.textTracks);
@@ -76,7 +76,16 @@ function Film({
     if (!address) findAddress({ uri, localURL, assetId }).then(setAddress);
   }, [address, uri, localURL, assetId]);
 
-  useImperativeHandle(ref, () => ({ seek: (seconds) => player.current?.seek(seconds) }), []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek(seconds) {
+        noteSeek();
+        player.current?.seek(seconds);
+      },
+    }),
+    [noteSeek],
+  );
 
   if (!address) return null;
   return (

@@ -1,11 +1,14 @@
 import { act, render } from '@testing-library/react-native';
+import { createRef } from 'react';
 import type { ReactVideoProps } from 'react-native-video';
 import { fakeAppState } from '@/platform/appState/fake';
 import type { AppStatus } from '@/platform/appState/types';
 import { fakeOs } from '@/platform/os/fake';
+import type { VideoHandle } from './types';
 
 const mockCalls: unknown[] = [];
 const mockPlayer = {
+  seek: () => {},
   pause: () => mockCalls.push('pause'),
   resume: () => mockCalls.push('resume'),
   restoreUserInterfaceForPictureInPictureStopCompleted: (isRestored: boolean) => mockCalls.push(isRestored),
@@ -105,6 +108,49 @@ test('what pauses the film in Android’s small window is told, but not that it 
   setSmall(false);
   change(false);
   expect(told()).toEqual([true]);
+});
+
+test('a film that Android stopped with the app doesn’t start before the app is back', () => {
+  const onPausedElsewhere = jest.fn();
+  const leave = (report?: typeof onPausedElsewhere) => {
+    const { unmount } = render(<Video source={{ uri: 'film.mpd' }} onPausedElsewhere={report} />);
+    change(true);
+    setApp('background');
+    change(false);
+    setApp('active');
+    unmount();
+    return calls();
+  };
+  expect(leave(onPausedElsewhere)).toEqual(['pause']);
+  // Nobody would let a page's trailer go on.
+  expect(leave()).toEqual([]);
+});
+
+test('an iPhone tells of calls, not of the moment in which it moves the film', () => {
+  fakeOs.set('ios');
+  const now = jest.spyOn(Date, 'now').mockReturnValue(50_000);
+  const film = createRef<VideoHandle>();
+  const onPausedElsewhere = jest.fn();
+  render(<Video ref={film} source={{ uri: 'film.m3u8' }} onPausedElsewhere={onPausedElsewhere} />);
+  change(true);
+  film.current?.seek(300);
+  change(false);
+  change(true);
+  expect(onPausedElsewhere).not.toHaveBeenCalled();
+  now.mockReturnValue(60_000);
+  change(false);
+  expect(onPausedElsewhere).toHaveBeenCalledWith(true);
+  now.mockRestore();
+});
+
+test('a small window ends with its film', () => {
+  const onChange = jest.fn();
+  const { unmount } = render(
+    <Video source={{ uri: 'film.mpd' }} onPictureInPictureStatusChanged={onChange} />,
+  );
+  setSmall(true);
+  unmount();
+  expect(onChange.mock.calls).toEqual([[{ isActive: true }], [{ isActive: false }]]);
 });
 
 test.each([

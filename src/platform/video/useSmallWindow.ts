@@ -11,6 +11,17 @@ export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishe
   const { paused = false, enterPictureInPictureOnLeave: isWanted = false } = wishes;
   /** In the window, or for its sound alone. */
   const playsOutside = useRef(false);
+  const isOpen = useRef(false);
+  const latest = useRef(wishes);
+  latest.current = wishes;
+
+  useEffect(
+    () => () => {
+      // The window goes with its film, which can't tell any more.
+      if (isOpen.current) latest.current.onPictureInPictureStatusChanged?.({ isActive: false });
+    },
+    [],
+  );
 
   useEffect(() => {
     if (!isWanted) return;
@@ -37,6 +48,7 @@ export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishe
     enterPictureInPictureOnLeave: isWanted && !(paused && os() === 'android'),
     onPictureInPictureStatusChanged(data) {
       playsOutside.current = data.isActive;
+      isOpen.current = data.isActive;
       // Taken back, because the library hands on only an answer that is new.
       if (data.isActive) answer(false);
       wishes.onPictureInPictureStatusChanged?.(data);

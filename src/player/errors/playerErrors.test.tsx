@@ -190,8 +190,23 @@ describe('in the background', () => {
     setOnline(false);
     setOnline(true);
     fakeVideo.progress(200);
-    expect([player.store.getState().currentSecond, handleRefreshSource.mock.calls.length]).toEqual([200, 0]);
+    // The window is closed, which stops the film.
     fakeVideo.pictureInPicture(false);
+    fakeVideo.pauseElsewhere();
+    expect(player.store.getState()).toMatchObject({ currentSecond: 200, isPaused: true });
+    expect(handleRefreshSource).not.toHaveBeenCalled();
+    act(() => fakeAppState.set('active'));
+    expect(handleRefreshSource).toHaveBeenCalledTimes(1);
+  });
+
+  it('a film that a long tunnel ended in its small window comes back with the viewer', async () => {
+    const { setOnline, handleRefreshSource } = await play();
+    act(() => fakeAppState.set('background'));
+    fakeVideo.pictureInPicture(true);
+    setOnline(false);
+    fakeVideo.error();
+    setOnline(true);
+    act(() => fakeAppState.set('active'));
     expect(handleRefreshSource).toHaveBeenCalledTimes(1);
   });
 

@@ -1,17 +1,22 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
+import { selectAirplayConnected } from '@/casting/castingReducer';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { appState } from '@/platform/appState';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { showNetworkConnectionError } from './alerts';
 
 /**
- * A stream is loaded again when the connection returns; a downloaded film doesn't notice. One in a small window waits for
- * the viewer: an iPhone's window would close, and Android's go on without the player knowing where.
+ * A stream is loaded again when the connection returns; a downloaded film doesn't notice. While the app is left it waits
+ * for the viewer: an iPhone's small window would close, and Android's go on without the player knowing where.
  */
 export function useInternetLostDuringPlayback() {
   const { store, setAssetPlayback, handleRefreshSource } = useVideoPlayerContext();
   const isOnline = useSelector(selectIsOnline);
-  const isPictureInPicture = useVideoPlayerState((state) => state.pictureInPictureActive);
+  const isLeft = useSyncExternalStore(appState.subscribe, appState.current) === 'background';
+  // Somebody watches it there.
+  const isOnTelevision = useSelector(selectAirplayConnected);
+  const isWaiting = isLeft && !isOnTelevision;
   const isStalled = useVideoPlayerState(
     ({ isBuffering, isPlayingDownloadedFile }) => isBuffering && !isPlayingDownloadedFile,
   );
@@ -19,12 +24,12 @@ export function useInternetLostDuringPlayback() {
 
   useEffect(() => {
     if (!isOnline) wasLost.current = true;
-    if (!isOnline || isPictureInPicture || !wasLost.current) return;
+    if (!isOnline || isWaiting || !wasLost.current) return;
     wasLost.current = false;
     if (store.getState().isPlayingDownloadedFile) return;
     setAssetPlayback(undefined);
     handleRefreshSource();
-  }, [isOnline, isPictureInPicture, store, setAssetPlayback, handleRefreshSource]);
+  }, [isOnline, isWaiting, store, setAssetPlayback, handleRefreshSource]);
 
   useEffect(() => {
     if (isStalled && !isOnline) showNetworkConnectionError();

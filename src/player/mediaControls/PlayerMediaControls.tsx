@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-import { mediaControls } from '@/platform/mediaControls';
 import { usePlaybackTraits } from '@/player/controls/usePlaybackTraits';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { MediaControls } from './MediaControls';
@@ -11,10 +9,9 @@ export function PlayerMediaControls() {
   const videoData = useVideoPlayerState((state) => state.videoData);
   const currentSecond = useVideoPlayerState((state) => state.currentSecond);
   const isBuffering = useVideoPlayerState((state) => state.isBuffering);
-  const isPaused = useVideoPlayerState((state) => state.isPaused);
+  const isPaused = useVideoPlayerState((state) => state.isPaused || state.isVideoEnded);
   const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
   const { isLive } = usePlaybackTraits();
-  useEffect(() => mediaControls.prepare(), []);
 
   if (!videoData || !asset) return null;
   return (

@@ -54,6 +54,11 @@ it('shows what plays, and where it stands, until the player is closed', async ()
   expect(shown()?.state).toBe('buffering');
   act(() => player.setIsPaused(true));
   expect(shown()?.state).toBe('paused');
+  act(() => player.setIsPaused(false));
+  fakeVideo.buffer(false);
+  expect(shown()?.state).toBe('playing');
+  act(() => player.setIsVideoEnded(true));
+  expect(shown()?.state).toBe('paused');
   unmount();
   expect(shown()).toBeUndefined();
 });

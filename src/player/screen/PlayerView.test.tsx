@@ -84,7 +84,7 @@ it.each([
 
   backend.state.failures = [];
   await act(() => jest.advanceTimersByTimeAsync(40_000));
-  expect(backend.state.libraries['profile-nora']?.watching[FERRY]?.currentSecond).toBe(30);
+  expect(backend.state.libraries['profile-tessa']?.watching[FERRY]?.currentSecond).toBe(30);
 });
 
 it('plays a downloaded film though the viewer’s place in it never comes', async () => {

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useContext, useLayoutEffect, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -8,6 +8,7 @@ import { APP_DEFAULT_COLORS } from '@/common/constants';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { mediaControls } from '@/platform/mediaControls';
 import { CornerPlayerBackButton } from '@/player/controls/CornerPlayerBackButton';
 import { AppBackgroundStatus } from '@/player/errors/AppBackgroundStatus';
 import { LoaderWrapper } from '@/player/errors/LoaderWrapper';
@@ -32,6 +33,7 @@ export function PlayerView() {
   const isOnline = useSelector(selectIsOnline);
   useActivePresence();
   usePlayerOrientation();
+  useEffect(() => mediaControls.prepare(), []);
 
   // A file is there at once, but not the place where the viewer stopped.
   const hasFile = Boolean(offlinePlayback?.source.uri) && !isFetchingProgress;

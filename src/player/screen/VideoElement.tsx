@@ -40,6 +40,7 @@ export function VideoElement() {
   const startWidth = useStartWidth();
   const screenFit = useScreenFit();
   const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
+  const isVideoEnded = useVideoPlayerState((state) => state.isVideoEnded);
   const [hasPicture, setHasPicture] = useState(false);
   useVideoStart(hasPicture);
 
@@ -70,7 +71,7 @@ export function VideoElement() {
         buffer={BUFFER}
         subtitlesBottom={isOverlayVisible ? CONTROLS_HEIGHT : undefined}
         playWhenInactive
-        enterPictureInPictureOnLeave
+        enterPictureInPictureOnLeave={!isVideoEnded}
         whenSoundRefused="wait"
         onLoad={player.handleVideoOnLoad}
         onReadyForDisplay={() => setHasPicture(true)}
@@ -85,7 +86,7 @@ export function VideoElement() {
           setHasPicture(false);
           handleVideoError(report);
         }}
-        onInterrupted={() => player.setIsPaused(true)}
+        onPausedElsewhere={player.setIsPaused}
         onEnd={() => {
           // The slider has told it already when the film was dragged to its end.
           const isKnown = store.getState().isVideoEnded;
