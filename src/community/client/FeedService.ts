@@ -5,7 +5,6 @@ import { HttpClient, HttpError, type RequestOptions } from '@/core/api/http';
 import { buildSettings } from '@/platform/buildSettings';
 import { type CXFeedFailure, type CXFeedResponse, isNameMissing } from './CXFeedResponse';
 import { requestBodyGenerator, responseBodyParser } from './modelConverter';
-
 import type { InitiateUserRequest } from './requests';
 import type { SignIn } from './served';
 

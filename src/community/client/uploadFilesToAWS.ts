@@ -2,7 +2,6 @@ import { createPatience } from '@/common/createPatience';
 import { buildSettings } from '@/platform/buildSettings';
 import { uuid } from '@/platform/random';
 import { uploadFile } from '@/platform/upload';
-
 import type { CXFeedPostAttachmentMeta } from './requests';
 
 interface Options {

@@ -56,6 +56,7 @@ export function PostHead({ post }: { post: CXPostViewData }) {
       {commentsCount > 0 && (
         <CXText
           accessibilityRole="header"
+          aria-level={2}
           selectable={false}
           textStyle={[
             {

@@ -18,8 +18,12 @@ const looks = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    // Large texts take two lines.
+    flexWrap: 'wrap',
+    gap: 8,
     minHeight: 52,
     paddingHorizontal: 16,
+    paddingVertical: 6,
     backgroundColor: '#ffffff',
   },
   text: { color: '#000000', fontSize: 16 },

@@ -99,7 +99,9 @@ export const CXNotificationFeedItem = memo(function CXNotificationFeedItem({ act
         </CXText>
         <Age isSentence time={activity.updatedAt} textStyle={[looks.time, host.timeStampStyles]} />
       </View>
-      {!isRead && <View style={[looks.dot, { backgroundColor: $COLORS.PRIMARY }]} />}
+      {!isRead && (
+        <View accessibilityLabel="Unread" style={[looks.dot, { backgroundColor: $COLORS.PRIMARY }]} />
+      )}
     </TouchArea>
   );
 });

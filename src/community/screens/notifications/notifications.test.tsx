@@ -60,11 +60,14 @@ test('pages come one after the other, and a press marks an activity read once', 
 
   const [first] = screen.getAllByTestId('Notifications__Item');
   if (!first) throw new Error('No activities');
+  const countUnread = () => screen.getAllByLabelText('Unread').length;
+  const before = countUnread();
   fireEvent.press(first);
   fireEvent.press(first);
   await pass(1);
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
   expect(asked('/mark_read')).toHaveLength(1);
+  expect(countUnread()).toBe(before - 1);
 });
 
 test('once the notifications are left, the bell counts those that are still unread', async () => {

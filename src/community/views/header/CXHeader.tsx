@@ -55,6 +55,8 @@ export const CXHeader = memo(function CXHeader({
           accessibilityRole="header"
           selectable={false}
           maxLines={2}
+          // Large as it is, it would be broken within a word.
+          maxFontSizeMultiplier={1.5}
           textStyle={[
             {
               color: text,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
 import { CONFIRM_DELETE, DELETE_REASON_SELECTION, DELETION_REASON, POST_TYPE } from '../../client/constants';
 import { messages } from '../../client/messages';
@@ -22,7 +22,9 @@ const OTHERS = 'Others';
 const looks = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center', padding: 24 },
   atBottom: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 0 },
-  card: { width: '100%', maxWidth: 440, padding: 20, gap: 16 },
+  // Above a small phone's keyboard it scrolls.
+  card: { flexShrink: 1, width: '100%', maxWidth: 440 },
+  content: { padding: 20, gap: 16 },
   reason: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -31,7 +33,7 @@ const looks = StyleSheet.create({
     borderBottomWidth: 1,
   },
   input: { margin: 0, borderWidth: 1, borderRadius: 8, paddingHorizontal: 12 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 24 },
   button: { minHeight: 44, borderWidth: 0 },
 });
 
@@ -85,44 +87,46 @@ export function DeleteModal({
   return (
     <MenuModal label={title} onClose={close} backdropColor={modalBackdropColor} style={looks.centred}>
       <View style={[looks.card, cardLook()]}>
-        <CXText
-          accessibilityRole="header"
-          selectable={false}
-          textStyle={{ color: text, fontSize: 20, fontFamily: STYLES.$FONT_TYPES.BOLD }}
-        >
-          {title}
-        </CXText>
-        <CXText selectable={false} textStyle={{ color: text, fontSize: 16, lineHeight: 22 }}>
-          {CONFIRM_DELETE(word)}
-        </CXText>
-        {!isOwn && (
-          <TouchArea
-            accessibilityRole="button"
-            onPress={() => {
-              setComplaint('');
-              setIsPicking(true);
-            }}
-            style={({ pressed }) => [looks.reason, { borderColor: secondaryText }, pressed && pressedLook]}
+        <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
+          <CXText
+            accessibilityRole="header"
+            selectable={false}
+            textStyle={{ color: text, fontSize: 20, fontFamily: STYLES.$FONT_TYPES.BOLD }}
           >
-            <CXText selectable={false} textStyle={{ flexShrink: 1, color: text, fontSize: 16 }}>
-              {reason || DELETION_REASON}
-              {!reason && <CXText textStyle={{ color: STYLES.$COLORS.RED }}> *</CXText>}
-            </CXText>
-            <CXIcon drawing="ChevronDown" />
-          </TouchArea>
-        )}
-        {reason === OTHERS && (
-          <ReasonField
-            placeholderText={messages.REASON_FOR_DELETION_PLACEHOLDER}
-            inputText={words}
-            onType={setWords}
-            inputTextStyle={looks.input}
-          />
-        )}
-        <View style={looks.buttons}>
-          {button('CANCEL', text, close)}
-          {button('DELETE', primary, remove)}
-        </View>
+            {title}
+          </CXText>
+          <CXText selectable={false} textStyle={{ color: text, fontSize: 16, lineHeight: 22 }}>
+            {CONFIRM_DELETE(word)}
+          </CXText>
+          {!isOwn && (
+            <TouchArea
+              accessibilityRole="button"
+              onPress={() => {
+                setComplaint('');
+                setIsPicking(true);
+              }}
+              style={({ pressed }) => [looks.reason, { borderColor: secondaryText }, pressed && pressedLook]}
+            >
+              <CXText selectable={false} textStyle={{ flexShrink: 1, color: text, fontSize: 16 }}>
+                {reason || DELETION_REASON}
+                {!reason && <CXText textStyle={{ color: STYLES.$COLORS.RED }}> *</CXText>}
+              </CXText>
+              <CXIcon drawing="ChevronDown" />
+            </TouchArea>
+          )}
+          {reason === OTHERS && (
+            <ReasonField
+              placeholderText={messages.REASON_FOR_DELETION_PLACEHOLDER}
+              inputText={words}
+              onType={setWords}
+              inputTextStyle={looks.input}
+            />
+          )}
+          <View style={looks.buttons}>
+            {button('CANCEL', text, close)}
+            {button('DELETE', primary, remove)}
+          </View>
+        </ScrollView>
       </View>
       {!!complaint && <ToastCard message={complaint} onHidden={() => setComplaint('')} />}
     </MenuModal>
