@@ -17,6 +17,8 @@ test('a downloaded film goes on where it was left: without a connection, after a
   await viewer.openTab('My stuff');
   await viewer.openTab('Downloads');
   await expect(page.getByRole('button', { name: 'Downloading: The Last Ferry North' })).toBeVisible();
+  await page.reload();
+  await viewer.openTab('Downloads');
   const menu = page.getByRole('button', { name: 'Downloaded: The Last Ferry North' });
   await expect(menu).toBeVisible({ timeout: 60_000 });
 

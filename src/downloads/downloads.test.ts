@@ -142,18 +142,25 @@ test.each([
   expect(client.store.getState().download.data?.[0]?.image).toBeUndefined();
 });
 
+/** The device takes the next download only once the returned function is called. */
+function holdStart() {
+  const accept = videoDownloadModule.downloadFile;
+  let letThrough = () => {};
+  const isLetThrough = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
+  jest.spyOn(videoDownloadModule, 'downloadFile').mockImplementationOnce(async (...film) => {
+    await isLetThrough;
+    return accept(...film);
+  });
+  return letThrough;
+}
+
 test.each([
   { name: 'is stopped', end: () => client.dispatch(stopDownloadingAsset.request(film.id)), list: [] },
   { name: 'loses its viewer', end: () => client.signOut(), list: undefined },
 ])('nothing is loaded for a start that $name', async ({ end, list }) => {
-  const accept = videoDownloadModule.downloadFile;
-  let letThrough = () => {};
-  jest.spyOn(videoDownloadModule, 'downloadFile').mockImplementation(async (...film) => {
-    await new Promise<void>((resolve) => {
-      letThrough = resolve;
-    });
-    return accept(...film);
-  });
+  const letThrough = holdStart();
   await client.start(film);
   await pass();
   await end();
@@ -161,6 +168,19 @@ test.each([
   await pass(5_000);
   expect(kept()).toEqual([]);
   expect(client.list()).toEqual(list);
+});
+
+test('a stopped start that the device takes late doesn’t end the next one of its film', async () => {
+  const letThrough = holdStart();
+  await client.start(film);
+  await pass();
+  await client.dispatch(stopDownloadingAsset.request(film.id));
+  await client.start(film);
+  await pass(1000);
+  letThrough();
+  await pass(2000);
+  expect(kept()).toEqual([`viewer-solo ${film.id}`]);
+  expect(client.list()).toEqual([`${film.id} waits`]);
 });
 
 test('a film that has arrived while the viewer was asked whether to stop it stays', async () => {

@@ -24,6 +24,8 @@ final class Films: NSObject, AVAssetDownloadDelegate {
   private let notes = URL.applicationSupportDirectory.appending(path: "films.json")
   private var films: [String: Film] = [:]
   private var tasks: [String: URLSessionTask] = [:]
+  /// After a start the system needs a moment to name the downloads that went on.
+  private var areTasksKnown = false
   private var session: AVAssetDownloadURLSession!
 
   private override init() {
@@ -39,6 +41,7 @@ final class Films: NSObject, AVAssetDownloadDelegate {
     session.getAllTasks { running in
       DispatchQueue.main.async {
         for task in running { if let id = self.findId(of: task) { self.tasks[id] = task } }
+        self.areTasksKnown = true
       }
     }
   }
@@ -58,8 +61,9 @@ final class Films: NSObject, AVAssetDownloadDelegate {
   func progress(of id: String) -> Double? {
     guard let film = films[id], film.task != nil else { return nil }
     if film.isComplete { return isHere(film) ? 1 : nil }
-    // After a start the system needs a moment to name the downloads that went on.
-    return min(tasks[id]?.progress.fractionCompleted ?? 0, 0.99)
+    // The system can lose downloads without a word, and a new iPhone gets only the notes.
+    guard let task = tasks[id] else { return areTasksKnown ? nil : 0 }
+    return min(task.progress.fractionCompleted, 0.99)
   }
 
   func start(_ id: String, _ configuration: AVAssetDownloadConfiguration, _ data: String) {

@@ -95,19 +95,28 @@ function* findImage(asset: Asset) {
   return image;
 }
 
+/** Of each film the last start that was given up while the device took it: settled once it is stopped. */
+const givenUp = new Map<string, Promise<void>>();
+
 /** A start that is given up while the device takes it is stopped as soon as it is through. */
 function* load(
   begin: typeof videoDownloadModule.downloadFile,
-  item: Pick<DownloadAssetData, 'url'> & Partial<DownloadAssetData>,
+  item: Pick<DownloadAssetData, 'id' | 'url'> & Partial<DownloadAssetData>,
 ): Generator {
   const userId = yield* select(selectUserDetailsId);
   if (!userId) throw new Error('Nobody is known whose download it is');
+  // Stopped later, it would end this one too.
+  yield givenUp.get(item.id);
   const isAccepted = begin(toVideoJson(item), userId);
   try {
     yield isAccepted;
   } finally {
     if (yield cancelled()) {
-      isAccepted.then(() => videoDownloadModule.forceStopDownloading(item.url)).catch(() => {});
+      const stop = () => videoDownloadModule.forceStopDownloading(item.url);
+      givenUp.set(
+        item.id,
+        isAccepted.then(stop).catch(() => {}),
+      );
     }
   }
 }

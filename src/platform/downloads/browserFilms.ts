@@ -4,7 +4,7 @@ import { type Engine, loadEngine } from '@/platform/video/engine';
 import { describeError } from '@/platform/video/engineErrors';
 import { chooseTracks, type Track } from './chooseTracks';
 import { type FilmFailure, type FilmKey, type FilmStore, nameOf, type WantedFilm } from './createDownloads';
-import { addRecord, deleteRemains, listRecords, removeFilm } from './filmRecords';
+import { addRecord, deleteRemains, findRecord, listRecords, removeFilm } from './filmRecords';
 import { DownloadError } from './types';
 
 interface Download {
@@ -32,23 +32,19 @@ let reportFailure: (key: FilmKey, failure: FilmFailure) => void;
 
 export const browserFilms: FilmStore = {
   async list() {
-    const unfinished = [...downloads.values()].map(({ film }) => ({
-      ...film,
-      isComplete: false,
-      localURL: '',
-    }));
-    const films = (await listRecords()).map((record) => ({ ...record, isComplete: true }));
-    return [...films, ...unfinished];
+    return (await listRecords()).map((record) => ({ ...record, isComplete: !!record.localURL }));
   },
   async getProgress(key) {
     const download = downloads.get(nameOf(key));
     if (download) return download.progress;
-    return (await listRecords()).some((record) => nameOf(record) === nameOf(key)) ? 1 : undefined;
+    return (await findRecord(key))?.localURL ? 1 : undefined;
   },
   async start(film) {
     // Else a browser that runs out of space may take the films away.
     navigator.storage.persist();
     await this.remove(film);
+    const { userId, assetId, videoJson } = film;
+    await addRecord({ userId, assetId, videoJson, localURL: '' });
     downloads.set(nameOf(film), { film, progress: 0, isLoading: false, stop: new AbortController() });
     startNext();
   },
@@ -72,7 +68,10 @@ function startNext() {
 async function run(download: Download): Promise<void> {
   const { film, stop } = download;
   download.isLoading = true;
-  const failure = await navigator.locks.request(LOCK, { mode: 'shared' }, () => load(download));
+  const failure = await navigator.locks.request(LOCK, { mode: 'shared' }, () =>
+    // Two pages don't load the same film at once.
+    navigator.locks.request(`${LOCK}/${nameOf(film)}`, () => load(download)),
+  );
   if (!stop.signal.aborted) {
     downloads.delete(nameOf(film));
     if (failure) reportFailure(film, failure);
@@ -86,6 +85,10 @@ async function load(download: Download): Promise<FilmFailure | undefined> {
   let engine: Engine | undefined;
   let storage: InstanceType<Engine['offline']['Storage']> | undefined;
   try {
+    // By now another page may have removed it, or loaded it.
+    const wanted = await findRecord(film);
+    if (!wanted) return { errorType: DownloadError.STOPPED };
+    if (wanted.localURL) return;
     engine = await loadEngine();
     if (stop.signal.aborted) return;
     storage = new engine.offline.Storage();
@@ -94,8 +97,8 @@ async function load(download: Download): Promise<FilmFailure | undefined> {
     stop.signal.addEventListener('abort', () => operation.abort());
     const { offlineUri } = await operation.promise;
     if (stop.signal.aborted || !offlineUri) return;
-    const { userId, assetId, videoJson } = film;
-    await addRecord({ userId, assetId, videoJson, localURL: offlineUri });
+    if (!(await findRecord(film))) return { errorType: DownloadError.STOPPED };
+    await addRecord({ ...wanted, localURL: offlineUri });
   } catch (error) {
     return toFailure(error, engine);
   } finally {

@@ -1,10 +1,10 @@
 import type { FilmKey } from './createDownloads';
 import { DATABASE } from './database';
 
-/** A film that is wholly here. */
+/** A film that is here or was asked for. */
 export interface FilmRecord extends FilmKey {
   videoJson: string;
-  /** The engine's address for what it has stored. */
+  /** The engine's address for what it has stored; empty until that is all of it. */
   localURL: string;
 }
 
@@ -70,6 +70,9 @@ function piecesOf({ streams }: Manifest) {
 }
 
 export const listRecords = () => inRecords<FilmRecord[]>((records) => resultOf(records.getAll()));
+
+export const findRecord = ({ userId, assetId }: FilmKey) =>
+  inRecords<FilmRecord | undefined>((records) => resultOf(records.get([userId, assetId])));
 
 export const addRecord = (record: FilmRecord) => inRecords((records) => resultOf(records.put(record)));
 

@@ -14,8 +14,10 @@ class FilmDownloader(private val downloader: Downloader) : Downloader by downloa
       downloader.download(progressListener)
     } catch (error: IOException) {
       val causes = generateSequence<Throwable>(error) { it.cause }
-      val isDiskFull = causes.any { it is ErrnoException && it.errno == OsConstants.ENOSPC }
-      throw if (isDiskFull) DiskFullException(error) else error
+      if (causes.none { it is ErrnoException && it.errno == OsConstants.ENOSPC }) throw error
+      // The phone would stay full until the app is opened.
+      downloader.remove()
+      throw DiskFullException(error)
     }
   }
 }
