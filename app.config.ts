@@ -7,9 +7,11 @@ import { type BuildSettings, buildSettingNames } from './src/platform/buildSetti
 const { env } = process;
 
 /** What a deployment sets; the browser build can also be given it by /settings.js beside the page. */
-const buildSettings: Partial<BuildSettings> = Object.fromEntries(
-  buildSettingNames.flatMap((name) => (env[name] ? [[name, env[name]]] : [])),
-);
+const buildSettings: Partial<BuildSettings> = {
+  // The page without a connection leads to the downloads unless it is told that there are none.
+  OFFLINE_ENABLED: 'false',
+  ...Object.fromEntries(buildSettingNames.flatMap((name) => (env[name] ? [[name, env[name]]] : []))),
+};
 
 for (const [name, value] of Object.entries(buildSettings)) {
   if (name.endsWith('_URL') && !/^\/|:\/\//.test(value)) {

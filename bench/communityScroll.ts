@@ -9,7 +9,8 @@ import { measureScroll } from './measureScroll.ts';
 const PAGES = 10;
 const SEEDED_PAGES = 2;
 const PICTURE = 1;
-const cards = { counted: '[aria-label="More options"]', last: '[aria-label="More options"]' };
+const menuButton = '[aria-label^="More options"]';
+const cards = { counted: menuButton, last: menuButton };
 
 interface Post {
   id: string;

@@ -50,6 +50,8 @@ test('an operator’s own page sells a plan on the first day, and survives a vis
   await expect(page.getByRole('heading', { name: 'Trending now' })).toBeVisible();
   await expect.poll(() => isMissedByCache).toBe(true);
   missingFile = undefined;
+  // The service has a community, but this build has no key for it.
+  await expect(page.getByRole('tab', { name: 'Community' })).toBeHidden();
 
   await viewer.signIn('noPlan');
   await page.getByRole('button', { name: 'Gravel Saints' }).first().click();

@@ -5,6 +5,7 @@ import {
   DEFAULT_USER_LANGUAGE,
   SocialAuthenticationProviders,
 } from '@/common/constants';
+import { buildSettings } from '@/platform/buildSettings';
 import { os } from '@/platform/os';
 import type { MenuLink, SettingsState } from './records';
 
@@ -40,7 +41,9 @@ export const selectSupportEmail = (state: WithSettings) => selectAppSettings(sta
 export const selectAllowedOtpCountryCodes = (state: WithSettings) =>
   selectAppSettings(state)?.allowedOtpCountryCodes;
 export const selectIsInterestsEnabled = (state: WithSettings) => selectAppSettings(state)?.interestEnabled;
-export const selectIsCorvexEnabled = (state: WithSettings) => selectAppSettings(state)?.corvexEnabled;
+/** Without its key the community would load for ever. */
+export const selectIsCorvexEnabled = (state: WithSettings) =>
+  !!buildSettings.CORVEX_KEY && selectAppSettings(state)?.corvexEnabled;
 
 export const selectAuthenticationProviders = (state: WithSettings) =>
   selectAppSettings(state)?.authenticationProviders ?? NO_PROVIDERS;
