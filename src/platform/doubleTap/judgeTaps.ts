@@ -14,8 +14,8 @@ const isDoubleTap = (first: Tap, second: Tap) =>
 
 /**
  * The second half of a double tap is meant for what lay there at the first. Gives a function that tells of each tap
- * whether it may press something: not when `look` sees something else by then where the first one was. Where it
- * saw nothing, whatever comes may be pressed at once.
+ * whether it may press something: not when `look` sees something else by then where the first one was. Where it gives
+ * `undefined`, whatever comes may be pressed at once.
  */
 export function judgeTaps(look: (place: Tap) => unknown) {
   let first: { tap: Tap; seen: unknown } | undefined;

@@ -6,7 +6,6 @@ import { useAdPauseTrack } from '@/player/ads/useAdPauseTrack';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { createStyles } from '@/ui/theme/useTheme';
 import { ControlButton } from './ControlButton';
-import { useKeepControls } from './useKeepControls';
 import { usePlaybackTraits } from './usePlaybackTraits';
 
 const HIT_SLOP = 25;
@@ -45,8 +44,7 @@ export function MiddleControls() {
 
 function ReplayButton() {
   const { t } = useTranslation();
-  const { setVideoTime, setIsPaused } = useVideoPlayerContext();
-  const keepControls = useKeepControls();
+  const { setVideoTime, setIsPaused, keepControls } = useVideoPlayerContext();
   return (
     <ControlButton
       icon="Replay"
@@ -64,8 +62,7 @@ function ReplayButton() {
 
 function SeekButton({ option }: { option: SeekOptions }) {
   const { t } = useTranslation();
-  const { store, seekTo } = useVideoPlayerContext();
-  const keepControls = useKeepControls();
+  const { store, seekTo, keepControls } = useVideoPlayerContext();
   const isBackward = option === SeekOptions.BACKWARD;
 
   const seek = () => {
@@ -90,11 +87,10 @@ function SeekButton({ option }: { option: SeekOptions }) {
 
 function PlayPauseButton() {
   const { t } = useTranslation();
-  const { store, setIsPaused, trackVideoPlayerEvent } = useVideoPlayerContext();
+  const { store, setIsPaused, trackVideoPlayerEvent, keepControls } = useVideoPlayerContext();
   const isPaused = useVideoPlayerState((state) => state.isPaused);
   const isLoading = useVideoPlayerState(({ isBuffering, videoData }) => isBuffering || !videoData);
   const { trackAdPause } = useAdPauseTrack();
-  const keepControls = useKeepControls();
 
   const toggle = () => {
     if (isPaused) trackVideoPlayerEvent({ event: TrackEvent.VIDEO_START });

@@ -10,7 +10,6 @@ import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { LiveBadge } from './LiveBadge';
 import { SIDE_MARGIN } from './sideMargin';
-import { useKeepControls } from './useKeepControls';
 import { usePlaybackTraits } from './usePlaybackTraits';
 
 /** Taller than it looks, for thumbs; its line is 62 above the bottom edge. */
@@ -92,7 +91,6 @@ export function Timeline() {
 /** The film stands still while the slider is held. */
 function useSliding(duration: number) {
   const player = useVideoPlayerContext();
-  const keepControls = useKeepControls();
 
   return {
     startSliding() {
@@ -107,7 +105,7 @@ function useSliding(duration: number) {
         player.trackVideoPlayerEvent({ event: TrackEvent.VIDEO_STOP, data: { is_next_episode: false } });
         return;
       }
-      keepControls();
+      player.keepControls();
       player.seekTo(second);
       player.setIsPaused(false);
     },

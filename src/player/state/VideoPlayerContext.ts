@@ -23,6 +23,8 @@ export interface VideoPlayerContextValue extends VideoPlayerSetters {
   /** Fades out again by itself after five seconds, unless told otherwise. */
   fadeInControls(isHiddenLater?: boolean): void;
   fadeOutControls(delay?: number): void;
+  /** For a control that was just used: they stay a while longer, also when they were about to go. */
+  keepControls(): void;
   handleOnToggleControls(): void;
   handleVideoOnLoad(data: VideoLoadData): void;
   handleOnProgress(data: VideoProgressData): void;
@@ -57,6 +59,7 @@ export const VideoPlayerContext = createContext<VideoPlayerContextValue>({
   changeEpisode: nothing,
   fadeInControls: nothing,
   fadeOutControls: nothing,
+  keepControls: nothing,
   handleOnToggleControls: nothing,
   handleVideoOnLoad: nothing,
   handleOnProgress: nothing,

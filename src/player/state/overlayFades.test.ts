@@ -93,6 +93,18 @@ it('takes no tap while something else is shown in their place', () => {
   expect(isVisible()).toBe(false);
 });
 
+it('a second press on a control doesn’t hold them back when something else takes their place', () => {
+  const { fadeInControls, fadeOutControls, keepControls, store, isVisible, opacity } = createControls();
+  fadeInControls();
+  wait(350);
+  store.dispatch({ type: 'isOverlayDisabled', payload: true });
+  fadeOutControls();
+  wait(150);
+  keepControls();
+  wait(350);
+  expect([isVisible(), opacity()]).toEqual([false, 0]);
+});
+
 type Controls = ReturnType<typeof createControls>;
 it.each<[string, (controls: Controls) => void]>([
   ['a modal closes', ({ setIsOverlayVisible }) => setIsOverlayVisible(false)],

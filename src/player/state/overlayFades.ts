@@ -27,7 +27,8 @@ export function createOverlayFades({ dispatch, getState }: VideoPlayerStore, ove
   };
 
   const fadeInControls = (isHiddenLater = true) => {
-    if (getState().isOverlayDisabled) return;
+    // A press may have stopped them on their way out.
+    if (getState().isOverlayDisabled) return fadeOutControls();
     setVisible(true);
     fade(1, 0, () => isHiddenLater && !mustStay() && fadeOutControls(SHOWN_MS));
   };
@@ -35,6 +36,11 @@ export function createOverlayFades({ dispatch, getState }: VideoPlayerStore, ove
   return {
     fadeInControls,
     fadeOutControls,
+    keepControls() {
+      overlayOpacity.stopAnimation((opacity) =>
+        opacity === 1 ? fadeOutControls(SHOWN_MS) : fadeInControls(),
+      );
+    },
     handleOnToggleControls() {
       overlayOpacity.stopAnimation((opacity) =>
         opacity === 0 || mustStay() ? fadeInControls() : fadeOutControls(),
