@@ -33,6 +33,21 @@ function findCovered({ shown, nameOf, screen }: Phone) {
   return faults.filter((fault) => fault !== undefined);
 }
 
+/**
+ * Rows that are as wide as what they hold. Phones add the widths up in two orders; where the last digits differ, the
+ * row breaks.
+ */
+function findTightRows({ shown, textOf }: Phone) {
+  const tight = shown().filter(({ props, children, frame }) => {
+    const isFilled = children.some((item) => item.props.flexGrow || item.props.flex);
+    if (!/^wrap/.test(props.flexWrap) || children.length < 2 || isFilled) return false;
+    const gaps = (children.length - 1) * (props.columnGap ?? props.gap ?? 0);
+    const content = children.reduce((sum, item) => sum + item.frame!.width, gaps);
+    return Math.abs(frame!.width - content) < 2;
+  });
+  return tight.map((row) => `“${textOf(row)}” may break into two lines`);
+}
+
 /** Android writes them onto the picture, which may be larger than the film's view, and takes pixels. */
 function findLostSubtitles({ shown, screen }: Phone) {
   const lost = shown().filter(({ name, props, frame }) => {
@@ -67,7 +82,11 @@ async function findLasting(phone: Phone, find: (phone: Phone) => string[]) {
 
 /** Reports what the viewer can't read or reach on this screen. */
 export async function reportHidden(phone: Phone) {
-  await findLasting(phone, (phone) => [...findCovered(phone), ...findLostSubtitles(phone)]);
+  await findLasting(phone, (phone) => [
+    ...findCovered(phone),
+    ...findTightRows(phone),
+    ...findLostSubtitles(phone),
+  ]);
   if (!phone.fields().length) return;
   phone.moveKeyboard(KEYBOARD);
   await findLasting(phone, findBehindKeyboard);

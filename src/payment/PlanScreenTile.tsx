@@ -46,7 +46,7 @@ export function PlanScreenTile({ plan, index }: { plan: PlanOption; index: numbe
 
   return (
     <Animated.View style={[looks.card, { opacity: entry, transform: [{ translateX }] }]}>
-      <StyledText accessibilityRole="header" weight="bold" style={looks.name}>
+      <StyledText accessibilityRole="header" aria-level={2} weight="bold" style={looks.name}>
         {plan.name}
       </StyledText>
       <PlanPrices plan={plan} theme="light" />

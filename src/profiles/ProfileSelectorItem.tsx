@@ -80,6 +80,7 @@ export function ProfileSelectorItem({
         />
         <StyledText
           numberOfLines={1}
+          maxFontSizeMultiplier={1.5}
           weight={isInSettings && isCurrent ? 'bold' : 'medium'}
           style={looks.name}
         >

@@ -23,7 +23,7 @@ const TITLE_TOP = 45;
 const TITLE_HEIGHT = 32;
 
 const looks = {
-  page: { flex: 1, backgroundColor: 'rgba(18, 18, 18, 0.99)' },
+  page: { flex: 1, backgroundColor: '#121212' },
   content: { flexGrow: 1, alignItems: 'center' },
   title: { marginHorizontal: 20, fontSize: 25, lineHeight: TITLE_HEIGHT, textAlign: 'center' },
   tiles: {

@@ -87,6 +87,7 @@ export function DetailsPage({
               testID={`${testPrefix}__TrailerButton`}
               variant="secondary"
               onPress={() => moveToPlayer(trailer)}
+              outerContainerStyles={{ flexShrink: 1 }}
               containerStyle={looks.trailer}
             >
               {t('common.trailer')}

@@ -28,7 +28,7 @@ const styles = (theme: AppTheme | undefined) =>
   createStyles({
     frame: { justifyContent: 'flex-end', width: '100%', marginTop: isTablet ? 75 : 0 },
     // Below the menu, whose texts may be large.
-    content: { alignItems: align, paddingTop: isTablet ? 40 : 18, paddingHorizontal: TILE_MARGIN },
+    content: { alignItems: align, paddingTop: isTablet ? 40 : 115, paddingHorizontal: TILE_MARGIN },
     metadata: { alignSelf: 'stretch', alignItems: align },
     // Phones may break a row that is just as wide as its tags.
     tags: { width: isTablet ? '45%' : '100%' },

@@ -34,7 +34,7 @@ const looks = createStyles({
 const shades = [
   ...(isTablet
     ? [
-        { from: 0.3, to: 0.85, start: { x: 1, y: 0 }, end: top, style: StyleSheet.absoluteFill },
+        { from: 0.25, to: 0.75, start: { x: 1, y: 0 }, end: top, style: StyleSheet.absoluteFill },
         { start: top, end: bottom, style: atBottom(120) },
       ]
     : [

@@ -27,7 +27,10 @@ export function AssetTag({ label, extraStyle, extraLabelStyle }: AssetTagProps) 
   const { box, label: labelStyle } = useThemedStyles(styles);
   return (
     <View style={[box, extraStyle]}>
-      <StyledText style={[labelStyle, extraLabelStyle]}>{label}</StyledText>
+      {/* It leaves room for what it stands beside. */}
+      <StyledText maxFontSizeMultiplier={1.5} style={[labelStyle, extraLabelStyle]}>
+        {label}
+      </StyledText>
     </View>
   );
 }

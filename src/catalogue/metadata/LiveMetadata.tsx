@@ -45,7 +45,9 @@ export function LiveMetadata({ asset, jumbotron }: LiveMetadataProps) {
         {!!start && (
           <View style={looks.start}>
             <Icon name="Calendar" width={16} opacity={0.6} />
-            <StyledText style={looks.date}>{start}</StyledText>
+            <StyledText maxFontSizeMultiplier={1.5} style={looks.date}>
+              {start}
+            </StyledText>
           </View>
         )}
         {isLiveStreamActive(asset) && (

@@ -1,7 +1,8 @@
-import type { LinearGradientProps } from 'expo-linear-gradient';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 
 const STEPS = 10;
+
+type AtLeastTwo<Value> = [Value, Value, ...Value[]];
 
 /**
  * From clear to the page's colour, for laying a picture into the page. It sets in and ends slowly: the ends of an even
@@ -13,7 +14,7 @@ export function getShade(theme: AppTheme | undefined, from = 0, to = 1) {
   const steps = Array.from({ length: STEPS + 1 }, (_, index) => index / STEPS);
   const alphas = steps.map((step) => Math.round(255 * step ** 2 * (3 - 2 * step)));
   return {
-    colors: alphas.map((alpha) => color + alpha.toString(16).padStart(2, '0')),
-    locations: steps.map((step) => from + step * (to - from)),
-  } as unknown as Pick<LinearGradientProps, 'colors' | 'locations'>;
+    colors: alphas.map((alpha) => color + alpha.toString(16).padStart(2, '0')) as AtLeastTwo<string>,
+    locations: steps.map((step) => from + step * (to - from)) as AtLeastTwo<number>,
+  };
 }

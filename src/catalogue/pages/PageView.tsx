@@ -32,7 +32,7 @@ const BOTTOM_SPACE = 24;
 const PATIENCE = 12_000;
 
 const looks = {
-  message: { flex: 1, justifyContent: 'center', alignSelf: 'center', width: '80%' },
+  message: { flex: 1, justifyContent: 'center' },
 } as const;
 
 const selectHasBegunTitles = (state: Parameters<typeof selectContinueWatching>[0]) =>

@@ -24,7 +24,8 @@ function Badge() {
   const { t } = useTranslation();
   return (
     <View style={looks.badge}>
-      <StyledText weight="bold" style={looks.text}>
+      {/* Larger letters would cover small pictures. */}
+      <StyledText weight="bold" maxFontSizeMultiplier={1.2} style={looks.text}>
         {t('asset.live.liveNow')}
       </StyledText>
     </View>

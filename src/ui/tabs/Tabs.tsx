@@ -116,7 +116,12 @@ export function Tabs({ tabs, selectedTabIndex, onTabPress, variant, tabMaxWidth 
               pressed && !isActive && { opacity: 0.6 },
             ]}
           >
-            <StyledText numberOfLines={2} style={[looks.label, isActive && looks.activeLabel]}>
+            {/* Larger letters would tear words apart. */}
+            <StyledText
+              numberOfLines={2}
+              maxFontSizeMultiplier={1.5}
+              style={[looks.label, isActive && looks.activeLabel]}
+            >
               {label}
             </StyledText>
           </Pressable>

@@ -24,21 +24,27 @@ interface FilterFormProps {
   onCancel: () => void;
 }
 
+const column = {
+  alignSelf: 'center',
+  width: '100%',
+  maxWidth: 520,
+  paddingHorizontal: dimensions.gap,
+} as const;
 const looks = {
   bar: {
+    ...column,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 8,
     minHeight: 50,
     marginBottom: 15,
-    paddingHorizontal: dimensions.gap,
   },
   // Gives way to the buttons.
   title: { flex: 1, fontSize: 18, lineHeight: 24, textAlign: 'center' },
   button: { fontSize: 16, lineHeight: 24 },
   cancel: { color: 'white' },
-  body: { flexGrow: 1, paddingHorizontal: dimensions.gap, paddingBottom: 40 },
+  body: { ...column, flexGrow: 1, paddingBottom: 40 },
 } as const;
 
 export const FilterModal = ({ isOpen, ...form }: FilterFormProps & { isOpen: boolean }) => (
