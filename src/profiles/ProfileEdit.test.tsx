@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { backend, openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { i18n } from '@/core/translation/i18n';
-import { setUserDetails } from '@/core/user/actions';
+import { setUserDetails, setUserProfiles } from '@/core/user/actions';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { SEEDED_PASSWORD } from '../../dev-server/data/accounts';
@@ -48,6 +48,9 @@ afterEach(async () => {
 });
 
 test('a protected profile is edited by the account’s owner only, and keeps what has no field', async () => {
+  // Neither for everybody nor for children: another client has set it.
+  const rated = profiles().map((profile) => ({ ...profile, maturityRating: 12 }));
+  act(() => void store.dispatch(setUserProfiles(rated)));
   await edit('Marek, Profile PIN');
   await confirm('wrong');
   expect(screen.getByText('Incorrect password')).toBeTruthy();

@@ -81,12 +81,7 @@ function ProfileEditForm({ profile, onClose, onDelete }: ProfileEditFormProps) {
 
   const send = () => {
     if (language && language !== i18n.language) i18n.changeLanguage(language);
-    handleUpdateProfile({
-      ...profile,
-      ...changes,
-      maturityRating: getMaturityRating(isForKids),
-      pin,
-    });
+    handleUpdateProfile({ ...profile, ...changes, pin });
     onClose();
   };
 

@@ -10,7 +10,7 @@ import {
   updateProfile,
 } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
-import { updateProfile as updateElsewhere } from '@/core/user/service';
+import { deleteProfile as deleteElsewhere, updateProfile as updateElsewhere } from '@/core/user/service';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { pageIds } from '../../../dev-server/data/pageIds';
@@ -142,6 +142,15 @@ test('deleting the current profile leads to the default one, but not past its PI
   await settle();
   expect(find('Lucy')).toBeUndefined();
   expect(user().currentProfile).toBeUndefined();
+});
+
+test('a profile that another device has deleted can be deleted here too', async () => {
+  const { store, find, settle } = await start();
+  const { uuid } = find('Lucy');
+  await deleteElsewhere(uuid);
+  store.dispatch(deleteProfile.request(uuid));
+  await settle();
+  expect(find('Lucy')).toBeUndefined();
 });
 
 test('a second creation waits for the first', async () => {

@@ -69,6 +69,15 @@ test('a provider that is out of reach for a moment is asked again', async () => 
   expect(route()).toBe('MAIN');
 });
 
+test('who was overtaken by another window doesn’t come back for its place', async () => {
+  backend.fail('GET /users/profile', { delay: 5000 });
+  fakeIdentity.fail('auth/user-signed-out');
+  await register('fresh@example.com');
+  await act(() => identity.signInWithEmail('solo@example.com', SEEDED_PASSWORD));
+  await pass(10);
+  expect(identity.currentUser()?.email).toBe('solo@example.com');
+});
+
 test('a registration that is left makes no account, and the viewer is still heading where they were', async () => {
   act(() => app.redirect.setRedirectStateHandler({ type: 'payment' }));
   fakeIdentity.fail('auth/network-request-failed');

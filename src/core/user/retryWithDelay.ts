@@ -23,8 +23,9 @@ function makeRetry(source: string, isFinal: (error: unknown) => boolean) {
 
 export const retryWithDelay = makeRetry('auth/retryWithDelay', isNeverFinal);
 
-/** An address that has an account stays taken, however often it is tried. */
-export const retryFirebaseRegisterWithDelay = makeRetry(
-  'auth/retryFirebaseRegisterWithDelay',
-  (error) => (error as { code?: string }).code === 'auth/email-already-in-use',
+/** An address that has an account stays taken, however often it is tried, and so does the place of who came first. */
+const FINAL = ['auth/email-already-in-use', 'auth/user-signed-out'];
+
+export const retryFirebaseRegisterWithDelay = makeRetry('auth/retryFirebaseRegisterWithDelay', (error) =>
+  FINAL.includes((error as { code?: string }).code ?? ''),
 );

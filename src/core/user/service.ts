@@ -2,6 +2,7 @@ import { flag, list, number, record, text } from '@/common/shapes';
 import { listOf, recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { HttpError } from '@/core/api/http';
+import { ifFound } from '@/core/api/ifFound';
 import { isRefusedForGood } from '@/core/api/isRefusedForGood';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode, UNKNOWN_FAILURE } from '@/core/errors/errorCodes';
@@ -71,8 +72,9 @@ export async function updateProfile(profile: ProfileChange) {
   );
 }
 
+/** Another device may have deleted it already. */
 export function deleteProfile(uuid: string) {
-  return api().delete(profilePath(uuid));
+  return ifFound(api().delete(profilePath(uuid)));
 }
 
 function profilePath(uuid: string) {

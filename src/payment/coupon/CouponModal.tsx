@@ -5,6 +5,7 @@ import { describeBilling } from '@/payment/plans/describeBilling';
 import { formatMoney } from '@/payment/plans/money';
 import { OrderedPlan } from '@/payment/plans/OrderedPlan';
 import type { PlanOption, PlanPrice } from '@/payment/plans/records';
+import { useCovering } from '@/platform/doubleTap';
 import { Button } from '@/ui/buttons/Button';
 import { Loader } from '@/ui/common/Loader';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -72,6 +73,8 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
     coupon,
     setCoupon,
   });
+  // Then "Cancel" lies where "Apply" lay.
+  useCovering(isLocked);
   const { administrativeName, interval, intervalType, amount, currency } = selectedPlan;
   const isChecking = isLocked && !isInvalid && !discount;
   const isFreePeriod = discount?.discountType === DiscountType.PERIOD;
