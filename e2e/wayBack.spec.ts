@@ -57,6 +57,8 @@ test('the browser’s back leads through all that was seen, whatever the tabs ha
   await see(/^House of Vantar/);
   await viewer.openTab('Search');
   await see(/^Search/);
+  const search = page.getByRole('textbox', { name: 'Movies, series, genres, cast' });
+  await search.fill('tide');
   await pressTitle('Tidewrack');
   await see(/^Tidewrack/);
   await viewer.openTab('Home');
@@ -66,6 +68,8 @@ test('the browser’s back leads through all that was seen, whatever the tabs ha
     await page.goBack();
     await see(title);
   }
+  await viewer.openTab('Search');
+  await expect(search).toHaveValue('tide');
 });
 
 test('by keyboard what lies behind is out of reach, and who comes back is where they were', async ({
@@ -86,9 +90,15 @@ test('by keyboard what lies behind is out of reach, and who comes back is where 
   await page.goto('/movie/any/gravel-saints');
   const upgrade = page.getByRole('button', { name: 'Upgrade to watch' });
   await upgrade.press('Enter');
-  await expect(page.getByRole('button', { name: 'Redeem code' })).toBeVisible();
+  const redeem = page.getByRole('button', { name: 'Redeem code' });
+  await expect(redeem).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Close' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(upgrade).toBeFocused();
+
+  await page.goForward();
+  await expect(redeem).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(upgrade).toBeFocused();
 });

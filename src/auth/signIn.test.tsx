@@ -167,15 +167,16 @@ test('an account that is refused once its viewer is at home is told so there', a
 });
 
 const home = { screen: 'HOME_TAB' };
+const overHome = (screen: string) => ({ ...home, params: { screen, initial: false } });
 const tabs = { routes: [] } as unknown as RedirectState['state'];
 
 test.each<{ redirect: Partial<RedirectState>; params: object | undefined }>([
   { redirect: {}, params: home },
   { redirect: { type: 'upgrade-plan' }, params: home },
   { redirect: { state: tabs }, params: undefined },
-  { redirect: { type: 'payment', state: tabs }, params: { ...home, params: { screen: 'UPGRADE' } } },
-  { redirect: { type: 'register' }, params: { ...home, params: { screen: 'UPGRADE' } } },
-  { redirect: { type: 'interests' }, params: { ...home, params: { screen: 'INTERESTS_SELECTOR' } } },
+  { redirect: { type: 'payment', state: tabs }, params: overHome('UPGRADE') },
+  { redirect: { type: 'register' }, params: overHome('UPGRADE') },
+  { redirect: { type: 'interests' }, params: overHome('INTERESTS_SELECTOR') },
 ])('$redirect goes on to $params, in the same tabs', async ({ redirect, params }) => {
   const [main] = navigationRef.getRootState()?.routes ?? [];
   act(() => app.redirect.setRedirectStateHandler(redirect));

@@ -1,5 +1,5 @@
 import { findFocusedRoute } from '@react-navigation/native';
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fakeCrashReports } from '@/platform/crashReports/fake';
@@ -94,10 +94,30 @@ describe('on a phone', () => {
   test.each([
     { login: undefined, shown: 'PLANS_TAB' },
     { login: 'solo', shown: 'PAGE' },
-  ] as const)('a link to the plans shows $login the $shown', async ({ login, shown }) => {
+  ] as const)('a link to the plans shows $login the $shown, once', async ({ login, shown }) => {
     fakeLinks.launchUrl = `${WEB}/plans`;
     await openApp(login);
     expect(route()?.name).toBe(shown);
+    // Makes the tabs anew, as do many ways home.
+    act(() => navigationRef.resetRoot({ routes: [{ name: 'MAIN' }] }));
+    await pass(1);
+    expect(route()?.name).toBe('PAGE');
+  });
+
+  test('who starts with a search and closes the plans still finds the home page', async () => {
+    fakeLinks.launchUrl = `${WEB}/search/saints`;
+    await openApp('noPlan');
+    act(() => navigate('ASSET', { assetId: 'gravel-saints' }));
+    await pass(1);
+    fireEvent.press(screen.getByText('Upgrade to watch'));
+    await pass(1);
+    expect(route()?.name).toBe('PLAN_FORM');
+    fireEvent.press(screen.getByTestId('AuthRegister__PlanFormCloseButton'));
+    await pass(1);
+    expect(route()?.name).toBe('ASSET');
+    act(() => navigate('HOME_TAB'));
+    await pass(1);
+    expect(route()?.name).toBe('PAGE');
   });
 
   test('a link takes the place of the film that is playing; one of another site changes nothing', async () => {

@@ -26,12 +26,14 @@ export function useRedirectOnAuthSuccess() {
 /** Where in the tabs to go on. */
 function getTarget({ type, state }: RedirectState) {
   const screen = TabBarNavigatorScreenNames.homeTab;
+  // Also where nobody has been yet, the home page lies below it.
+  const overHomePage = (name: string) => ({ screen, params: { screen: name, initial: false } });
   switch (type) {
     case 'interests':
-      return { screen, params: { screen: HomeScreenNames.interestsSelector } };
+      return overHomePage(HomeScreenNames.interestsSelector);
     case 'register':
     case 'payment':
-      return { screen, params: { screen: HomeScreenNames.upgrade } };
+      return overHomePage(HomeScreenNames.upgrade);
     default:
       // The tabs are still as they were when the viewer left them to sign in.
       return state ? undefined : { screen };

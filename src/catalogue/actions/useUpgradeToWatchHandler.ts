@@ -26,7 +26,8 @@ export function useUpgradeToWatchHandler() {
         // The plans come up over the title, which stays in sight.
         navigate(RootNavigationScreenNames.main, {
           screen: TabBarNavigatorScreenNames.homeTab,
-          params: { screen: HomeScreenNames.upgrade },
+          // Also where nobody has been yet, the home page lies below it.
+          params: { screen: HomeScreenNames.upgrade, initial: false },
         });
       }
     },

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { ProfileSettingsOptions } from '@/core/navigation/ProfileSettingsOptions';
+import { NO_REDIRECT, useRedirectStateContext } from '@/core/navigation/redirectState';
 import { RootNavigationScreenNames, TabBarNavigatorScreenNames } from '@/core/navigation/screenNames';
 import { RedeemCodeModal } from '@/payment/prepaid/RedeemCodeModal';
 import { useBackKey } from '@/payment/useBackKey';
@@ -30,14 +31,14 @@ const looks = createStyles({
 /** The plan form, as a page or as a sheet over the screen that the viewer came from. */
 export function PlanFormWrapper({ popup }: { popup?: boolean }) {
   const [isRedeeming, setIsRedeeming] = useState(false);
-  const leave = useLeavePayment();
+  const closeSheet = useCloseSheet();
   const showAccount = useShowAccount();
   const openRedeemCodeModal = () => setIsRedeeming(true);
 
   return (
     <>
       {popup ? (
-        <PlanSheet onClose={leave} openRedeemCodeModal={openRedeemCodeModal} />
+        <PlanSheet onClose={closeSheet} openRedeemCodeModal={openRedeemCodeModal} />
       ) : (
         <View style={looks.page}>
           <SafeAreaInset active>
@@ -50,7 +51,7 @@ export function PlanFormWrapper({ popup }: { popup?: boolean }) {
       {isRedeeming && (
         <RedeemCodeModal
           onClose={() => setIsRedeeming(false)}
-          onRedeemSuccess={popup ? leave : showAccount}
+          onRedeemSuccess={popup ? closeSheet : showAccount}
         />
       )}
     </>
@@ -93,6 +94,18 @@ function PlanSheet({ onClose, openRedeemCodeModal }: PlanSheetProps) {
       </Sheet>
     </View>
   );
+}
+
+/** The browser's forward brings the sheet back over its title, but not the note of where the viewer came from. */
+function useCloseSheet() {
+  const { redirectState } = useRedirectStateContext();
+  const navigation = useNavigation();
+  const leave = useLeavePayment();
+  return () => {
+    const liesOverScreen = !!navigation.getParent()?.getState().index;
+    if (redirectState === NO_REDIRECT && liesOverScreen) navigation.goBack();
+    else leave();
+  };
 }
 
 /** There the new plan shows. */

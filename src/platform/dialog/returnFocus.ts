@@ -12,5 +12,5 @@ for (const type of ['pointerdown', 'focusin']) {
 /** The browser gives the focus back only to what still had it: not to a field that Enter has sent. */
 export function returnFocus() {
   const top = [...document.body.children].findLast((layer) => places.has(layer));
-  if (top) places.get(top)?.focus();
+  if (top) places.get(top)?.focus({ preventScroll: true });
 }
