@@ -27,11 +27,6 @@ export class Viewer {
 
   pressInPlayer = (name: string) => this.touchInPlayer(this.page.getByRole('button', { name, exact: true }));
 
-  async pauseFilm() {
-    await this.pressInPlayer('Pause');
-    await expect(this.page.locator('video')).toHaveJSProperty('paused', true);
-  }
-
   /** The share is 0 at the film's beginning and 1 at its end. */
   jumpTo = (share: number) => this.touchInPlayer(this.page.getByRole('slider', { name: 'Position' }), share);
 

@@ -17,7 +17,8 @@ for (const hasConnection of [true, false]) {
     await viewer.signIn('solo');
     await viewer.press('Watch');
     await viewer.expectFilmToPlay();
-    await viewer.pauseFilm();
+    await viewer.pressInPlayer('Pause');
+    await expect(page.locator('video')).toHaveJSProperty('paused', true);
     for (const _ of [10, 20, 30]) await viewer.pressInPlayer('Forward 10 seconds');
     await expect.poll(viewer.filmPosition).toBeGreaterThan(30);
     const left = await viewer.filmPosition();

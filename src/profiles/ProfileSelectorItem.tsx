@@ -6,6 +6,7 @@ import { selectCurrentProfileUuid } from '@/core/user/selectors';
 import { device } from '@/platform/device';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Icon } from '@/ui/icons/Icon';
+import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { ProfileConfirmationBottomSheet } from './confirmation/ProfileConfirmationBottomSheet';
 import { getProfileAvatarVariant } from './getProfileAvatarVariant';
@@ -80,7 +81,7 @@ export function ProfileSelectorItem({
         />
         <StyledText
           numberOfLines={1}
-          maxFontSizeMultiplier={1.5}
+          maxFontSizeMultiplier={FONT_SCALE_LIMIT}
           weight={isInSettings && isCurrent ? 'bold' : 'medium'}
           style={looks.name}
         >

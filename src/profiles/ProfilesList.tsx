@@ -14,6 +14,7 @@ import { Button } from '@/ui/buttons/Button';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { Icon } from '@/ui/icons/Icon';
+import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { ProfileSelectorItem } from './ProfileSelectorItem';
 import { useCheckForProfileLimit } from './useCheckForProfileLimit';
@@ -115,8 +116,7 @@ function SignOutButton() {
       style={isSigningOut && looks.busy}
       testID="ProfileSelector__SignOutButton"
     >
-      {/* The title stands right below. */}
-      <StyledText weight="medium" maxFontSizeMultiplier={1.5} style={looks.signOut}>
+      <StyledText weight="medium" maxFontSizeMultiplier={FONT_SCALE_LIMIT} style={looks.signOut}>
         {t('common.signOut')}
       </StyledText>
     </TouchableWrapper>

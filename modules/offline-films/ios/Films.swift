@@ -135,7 +135,7 @@ final class Films: NSObject, AVAssetDownloadDelegate {
 
   /// The viewer can also delete films in the system's settings.
   private func isHere(_ film: Film) -> Bool {
-    guard film.isComplete, let path = film.path else { return false }
+    guard let path = film.path else { return false }
     return FileManager.default.fileExists(atPath: locate(path).path)
   }
 

@@ -154,6 +154,7 @@ const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfi
       meta.onSuccess?.();
       return;
     }
+    // The answer may also hold what another device has changed.
     const isReset =
       current?.uuid !== profile.uuid || !(hasSameView(current, wanted) && hasSameView(current, profile));
     const interests = profile.interests ?? [];

@@ -52,7 +52,7 @@ export function PhoneAuth({ phoneNumber, isRegistering, exchange }: PhoneAuthPro
   return (
     <>
       {isRegistering ? (
-        <LightPage backButtonTestID={BACK_BUTTON}>
+        <LightPage backTestID={BACK_BUTTON}>
           <View style={looks.light}>{content}</View>
         </LightPage>
       ) : (

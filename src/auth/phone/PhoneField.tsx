@@ -5,6 +5,7 @@ import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Icon } from '@/ui/icons/Icon';
 import { describeInput } from '@/ui/inputs/describeInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
+import { fieldLook } from '@/ui/inputs/fieldLook';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { colors } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -45,20 +46,7 @@ const styles = (theme: AppTheme | undefined) =>
       borderColor: 'rgba(255, 255, 255, 0.12)',
     },
     callingCode: { fontSize: 16 },
-    input: {
-      ...theme?.fonts.regular,
-      flex: 1,
-      minWidth: 0,
-      alignSelf: 'stretch',
-      paddingHorizontal: 12,
-      // Android's own would cut large letters.
-      paddingVertical: 0,
-      // Smaller text makes phone browsers zoom in on focus.
-      fontSize: 16,
-      color: 'white',
-      outlineStyle: 'solid',
-      outlineWidth: 0,
-    },
+    input: { ...fieldLook(theme), alignSelf: 'stretch', paddingHorizontal: 12, color: 'white' },
   });
 
 export function PhoneField({ field, errorMessage, onSubmit, testID }: PhoneFieldProps) {

@@ -50,7 +50,7 @@ export function ForgotPasswordSuccess({ userLogin }: { userLogin: string }) {
   const looks = useThemedStyles(styles);
 
   return (
-    <LightPage backButtonTestID="AuthForgotPassword__SuccessBackButton">
+    <LightPage backTestID="AuthForgotPassword__SuccessBackButton">
       <View style={looks.picture}>
         <Icon name="Mail" width={72} color={looks.heading.color} />
         <View style={looks.badge}>

@@ -14,7 +14,7 @@ const column = {
 
 /** A column in the middle of a dark page. */
 export const AuthPage = ({ children, backTestID }: { children: ReactNode; backTestID?: string }) => (
-  <FormPage barStyle="light-content" testID={backTestID} column={column}>
+  <FormPage barStyle="light-content" arrow={{ testID: backTestID }} column={column}>
     {children}
   </FormPage>
 );

@@ -6,8 +6,9 @@ import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { CornerBackButton, type CornerBackButtonProps } from '@/ui/frames/CornerBackButton';
 import { SafeAreaInset } from '@/ui/theme/SafeAreaInset';
 
-interface FormPageProps extends Pick<CornerBackButtonProps, 'color' | 'pressedColor' | 'testID'> {
+interface FormPageProps {
   barStyle: StatusBarStyle;
+  arrow: Pick<CornerBackButtonProps, 'color' | 'pressedColor' | 'testID'>;
   column: ViewStyle;
   children?: ReactNode;
 }
@@ -19,7 +20,7 @@ const looks = {
 } as const;
 
 /** A column that scrolls above the keyboard. So does the arrow, which would else lie over the fields. */
-export const FormPage = ({ barStyle, column, children, ...arrow }: FormPageProps) => (
+export const FormPage = ({ barStyle, arrow, column, children }: FormPageProps) => (
   <SafeAreaInset active>
     <StatusBar barStyle={barStyle} />
     <KeyboardRoom behavior={keyboardService.keyboardBehavior} style={looks.room}>

@@ -8,17 +8,15 @@ const looks = {
 } as const;
 
 interface LightPageProps {
-  backButtonTestID?: string;
+  backTestID?: string;
   children?: ReactNode;
 }
 
-export const LightPage = ({ backButtonTestID, children }: LightPageProps) => (
+export const LightPage = ({ backTestID, children }: LightPageProps) => (
   <View style={looks.page}>
     <FormPage
       barStyle="dark-content"
-      color="black"
-      pressedColor="#787878"
-      testID={backButtonTestID}
+      arrow={{ color: 'black', pressedColor: '#787878', testID: backTestID }}
       column={looks.column}
     >
       {children}

@@ -47,15 +47,14 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       !!asset.rootId && before.current?.rootId === asset.rootId && before.current.id !== asset.id;
     before.current = asset;
 
-    function save(event: ContinueWatchingEvent) {
-      if (!asset || !duration || !currentSecond) return;
-      // It may go on while somebody else uses this device.
+    const save = (event: ContinueWatchingEvent) => {
+      // The television may go on while somebody else uses this device.
       if (selectWhoWatches(getState()) !== startedBy) return;
       const finished = currentSecond >= duration - TIME_BREAK_TILL_VIDEO_END;
       const { id: assetUuid, parentId, rootId } = asset;
       const continueWatchingItem = { assetUuid, parentId, rootId, currentSecond, finished, event, createdAt };
       dispatch(updateWatchingProgress.request({ continueWatchingItem, frames }));
-    }
+    };
 
     const unsubscribe = cast.streamPosition.subscribe(() => {
       const position = cast.streamPosition.current();

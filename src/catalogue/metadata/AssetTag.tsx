@@ -1,5 +1,6 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 
@@ -27,8 +28,7 @@ export function AssetTag({ label, extraStyle, extraLabelStyle }: AssetTagProps) 
   const { box, label: labelStyle } = useThemedStyles(styles);
   return (
     <View style={[box, extraStyle]}>
-      {/* It leaves room for what it stands beside. */}
-      <StyledText maxFontSizeMultiplier={1.5} style={[labelStyle, extraLabelStyle]}>
+      <StyledText maxFontSizeMultiplier={FONT_SCALE_LIMIT} style={[labelStyle, extraLabelStyle]}>
         {label}
       </StyledText>
     </View>

@@ -5,6 +5,7 @@ import { isAssetLiveType, isLiveStreamActive } from '@/common/live';
 import { device } from '@/platform/device';
 import { Icon } from '@/ui/icons/Icon';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { AssetTag } from './AssetTag';
@@ -45,7 +46,7 @@ export function LiveMetadata({ asset, jumbotron }: LiveMetadataProps) {
         {!!start && (
           <View style={looks.start}>
             <Icon name="Calendar" width={16} opacity={0.6} />
-            <StyledText maxFontSizeMultiplier={1.5} style={looks.date}>
+            <StyledText maxFontSizeMultiplier={FONT_SCALE_LIMIT} style={looks.date}>
               {start}
             </StyledText>
           </View>

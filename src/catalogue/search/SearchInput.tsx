@@ -5,6 +5,7 @@ import { TextInput, View } from 'react-native';
 import { useGridLayout } from '@/catalogue/tiles/useGridLayout';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Icon } from '@/ui/icons/Icon';
+import { fieldLook } from '@/ui/inputs/fieldLook';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 
@@ -26,19 +27,7 @@ const styles = (theme: AppTheme | undefined) =>
       backgroundColor: 'rgba(255, 255, 255, 0.08)',
     },
     sign: { marginHorizontal: 16 },
-    input: {
-      ...theme?.fonts.regular,
-      flex: 1,
-      minWidth: 0,
-      height: 50,
-      // Android's own would cut large letters.
-      paddingVertical: 0,
-      // Smaller text makes phone browsers zoom in on focus.
-      fontSize: 16,
-      color: 'white',
-      outlineStyle: 'solid',
-      outlineWidth: 0,
-    },
+    input: { ...fieldLook(theme), height: 50, color: 'white' },
     clear: { justifyContent: 'center', height: 50, paddingHorizontal: 16 },
   });
 

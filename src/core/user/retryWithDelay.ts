@@ -3,14 +3,12 @@ import { captureError, Severity } from '@/core/errors/captureError';
 
 type Operation<Result> = () => Promise<Result>;
 
-const isNeverFinal = () => false;
-
-function makeRetry(source: string, isFinal: (error: unknown) => boolean) {
+function makeRetry(source: string, finalCodes: string[] = []) {
   return async function retry<Result>(run: Operation<Result>, retries = 3, delay = 3000): Promise<Result> {
     try {
       return await run();
     } catch (error) {
-      if (isFinal(error)) throw error;
+      if (finalCodes.includes((error as { code?: string } | undefined)?.code ?? '')) throw error;
       if (retries <= 0) {
         captureError(error, source, Severity.Critical);
         throw error;
@@ -21,11 +19,10 @@ function makeRetry(source: string, isFinal: (error: unknown) => boolean) {
   };
 }
 
-export const retryWithDelay = makeRetry('auth/retryWithDelay', isNeverFinal);
+export const retryWithDelay = makeRetry('auth/retryWithDelay');
 
-/** An address that has an account stays taken, however often it is tried, and so does the place of who came first. */
-const FINAL = ['auth/email-already-in-use', 'auth/user-signed-out'];
-
-export const retryFirebaseRegisterWithDelay = makeRetry('auth/retryFirebaseRegisterWithDelay', (error) =>
-  FINAL.includes((error as { code?: string }).code ?? ''),
-);
+/** Trying again is no use once the address has an account, or somebody else has come in. */
+export const retryFirebaseRegisterWithDelay = makeRetry('auth/retryFirebaseRegisterWithDelay', [
+  'auth/email-already-in-use',
+  'auth/user-signed-out',
+]);

@@ -1,5 +1,5 @@
 import type { FilmKey } from './createDownloads';
-import { DATABASE } from './database';
+import { DATABASE, hasDatabase } from './database';
 
 /** A film that is here or was asked for. */
 export interface FilmRecord extends FilmKey {
@@ -55,9 +55,8 @@ function inRecords<Value>(run: (records: IDBObjectStore) => Promise<Value>) {
 }
 
 async function inEngine(run: (manifests: IDBObjectStore, pieces: IDBObjectStore) => Promise<void>) {
-  const databases = await indexedDB.databases();
   // The engine makes its stores with its first film.
-  if (!databases.some(({ name }) => name === ENGINE)) return;
+  if (!(await hasDatabase(ENGINE))) return;
   await transact(indexedDB.open(ENGINE), [MANIFESTS, PIECES], run);
 }
 

@@ -1,4 +1,4 @@
-import { DATABASE } from './database';
+import { DATABASE, hasDatabase } from './database';
 import type { VideoDownloadModule } from './types';
 
 export { createDownloadEmitter } from './downloadEvents';
@@ -7,7 +7,7 @@ export * from './types';
 /** Nothing that the first page of a viewer without downloads would load. */
 const load = () => import('./browserDownloads');
 
-const hasDownloaded = async () => (await indexedDB.databases()).some(({ name }) => name === DATABASE);
+const hasDownloaded = () => hasDatabase(DATABASE);
 
 export const videoDownloadModule: VideoDownloadModule = {
   getDownloadedList: async (userId) =>

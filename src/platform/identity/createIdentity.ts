@@ -37,7 +37,7 @@ export interface IdentityLibrary<CurrentUser extends LibraryUser> {
 interface Arrival {
   /** The viewer has signed out since, or has given it up. */
   isLate: boolean;
-  /** The library makes its user current, whether late or not. */
+  /** The library has been asked, and makes its user current, late or not. Only on phones. */
   isInside?: boolean;
   outcome?: Promise<SignInResult>;
 }
@@ -127,6 +127,7 @@ export function createIdentity<CurrentUser extends LibraryUser>(
     currentUser: () => toUser(library.currentUser()),
     onTokenChange: (listener) =>
       library.onTokenChange((user) => {
+        // Who comes late is current for a moment, and leaves again.
         const isSomebodyLate = [...arrivals].some(({ isLate, isInside }) => isLate && isInside);
         if (!user || user.isAnonymous || !isSomebodyLate) listener(toUser(user));
       }),

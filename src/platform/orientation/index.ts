@@ -7,11 +7,11 @@ const SECOND_TRY = 700;
 let secondTry: ReturnType<typeof setTimeout> | undefined;
 
 async function ask(wish: () => Promise<void>) {
-  const ignoreRefusal = () => wish().catch(() => {});
+  const attempt = () => wish().catch(() => {});
   clearTimeout(secondTry);
   // The library asks an iPhone to turn before it has said that this is allowed.
-  if (os() === 'ios') secondTry = setTimeout(ignoreRefusal, SECOND_TRY);
-  await ignoreRefusal();
+  if (os() === 'ios') secondTry = setTimeout(attempt, SECOND_TRY);
+  await attempt();
 }
 
 export const orientation: OrientationControl = {

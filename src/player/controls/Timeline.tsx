@@ -6,6 +6,7 @@ import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/Video
 import { Slider } from '@/ui/inputs/Slider';
 import { useSlider } from '@/ui/inputs/useSlider';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { LiveBadge } from './LiveBadge';
@@ -16,7 +17,7 @@ import { usePlaybackTraits } from './usePlaybackTraits';
 const SLIDER_HEIGHT = 44;
 
 /** Larger times would reach the slider and the buttons. */
-const limited = { maxFontSizeMultiplier: 1.5 };
+const limited = { maxFontSizeMultiplier: FONT_SCALE_LIMIT };
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({

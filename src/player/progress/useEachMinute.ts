@@ -12,24 +12,17 @@ export function useEachMinute(callback: () => void) {
   latest.current = callback;
 
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    let due = 0;
-    const wait = () => {
-      clearTimeout(timer);
-      timer = setTimeout(run, CONTINUE_WATCHING_INTERVAL_API);
-      due = Date.now() + CONTINUE_WATCHING_INTERVAL_API;
-    };
-    const run = () => {
-      wait();
+    let last = Date.now();
+    const look = () => {
+      if (Date.now() < last + CONTINUE_WATCHING_INTERVAL_API) return;
+      last = Date.now();
       latest.current();
     };
-    wait();
-    const unsubscribe = store.subscribe(() => {
-      if (Date.now() >= due) run();
-    });
+    const timer = setInterval(look, 1000);
+    const unsubscribe = store.subscribe(look);
     return () => {
+      clearInterval(timer);
       unsubscribe();
-      clearTimeout(timer);
     };
   }, [store]);
 }

@@ -48,7 +48,7 @@ export function useSaveVideoProgress() {
   useAppStateChange({ onBackground: () => save(ContinueWatchingEvent.PROGRESSED) });
   const isPaused = useVideoPlayerState((state) => state.isPaused);
   useEffect(() => {
-    // So is a small window that is closed, which pauses its film.
+    // Whoever closes the small window, which pauses its film, may not come back either.
     if (isPaused && appState.current() === 'background') save(ContinueWatchingEvent.PROGRESSED);
   }, [isPaused, save]);
 

@@ -91,7 +91,7 @@ export function VideoElement() {
           // The slider has told it already when the film was dragged to its end.
           const isKnown = store.getState().isVideoEnded;
           player.setIsVideoEnded(true);
-          fadeInControls(false);
+          fadeInControls();
           if (!isKnown)
             trackVideoPlayerEvent({ event: TrackEvent.VIDEO_STOP, data: { is_next_episode: false } });
         }}

@@ -62,7 +62,7 @@ export function InterestsItem({ name, isSelected, onClick }: InterestsItemProps)
       style={[looks.item, isSelected && looks.selected]}
     >
       {isSelected && <View style={looks.tint} />}
-      {/* Around a text of its own the keyboard's frame is wider, and would be cut here. */}
+      {/* Around a bare text the keyboard's frame is wider (public/index.html), and would be cut here. */}
       <View style={looks.text}>
         <StyledText weight="medium" numberOfLines={2} style={[looks.name, !isSelected && looks.unselected]}>
           {name}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { colors } from '@/ui/theme/fixedStyles';
+import { colors, FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { CornerBackButton, type CornerBackButtonProps } from './CornerBackButton';
 
@@ -23,8 +23,7 @@ export function RegisterHeader({ title, variant = 'light', goBackHandler, testID
         <StyledText
           accessibilityRole="header"
           weight="bold"
-          // Large as it is, it would leave no room for the page below.
-          maxFontSizeMultiplier={1.5}
+          maxFontSizeMultiplier={FONT_SCALE_LIMIT}
           style={[looks.title, { color }]}
         >
           {title}

@@ -5,6 +5,7 @@ import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { describeInput } from './describeInput';
+import { fieldLook } from './fieldLook';
 
 export interface InputRowProps extends Omit<TextInputProps, 'style'> {
   /** What is wrong with the text, for those who can't see it: whoever has the room for it draws it. */
@@ -34,17 +35,7 @@ const styles = (theme: AppTheme | undefined) =>
       borderWidth: 1,
       borderRadius: Number(theme?.components.input?.radius) || 0,
     },
-    input: {
-      ...theme?.fonts.regular,
-      flex: 1,
-      minWidth: 0,
-      alignSelf: 'stretch',
-      // Smaller text makes phone browsers zoom in on focus.
-      fontSize: 16,
-      // The browser's own ring takes no notice of a width.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
-    },
+    input: { ...fieldLook(theme), alignSelf: 'stretch' },
     icon: { alignItems: 'center', justifyContent: 'center', alignSelf: 'stretch' },
   });
 

@@ -13,8 +13,7 @@ const styles = (theme: AppTheme | undefined) =>
     },
     errored: { borderColor: theme?.colors.error ?? colors.error },
     focused: { borderColor: 'rgba(0, 0, 0, 0.6)' },
-    // In a fixed height large letters need all of it.
-    input: { paddingHorizontal: 15, paddingVertical: 0, color: 'black' },
+    input: { paddingHorizontal: 15, color: 'black' },
     icon: { paddingRight: 15 },
   });
 

@@ -1,5 +1,6 @@
 import { Pressable, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { AppTheme } from '@/ui/theme/AppTheme';
+import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 
@@ -116,10 +117,9 @@ export function Tabs({ tabs, selectedTabIndex, onTabPress, variant, tabMaxWidth 
               pressed && !isActive && { opacity: 0.6 },
             ]}
           >
-            {/* Larger letters would tear words apart. */}
             <StyledText
               numberOfLines={2}
-              maxFontSizeMultiplier={1.5}
+              maxFontSizeMultiplier={FONT_SCALE_LIMIT}
               style={[looks.label, isActive && looks.activeLabel]}
             >
               {label}

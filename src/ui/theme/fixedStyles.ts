@@ -14,6 +14,9 @@ export const colors = {
 
 export const dimensions = { gap: 23 } as const;
 
+/** How far a text grows where larger letters would leave no room for what is around it, or tear words apart. */
+export const FONT_SCALE_LIMIT = 1.5;
+
 export const imageStyles = { width: 120, height: 67.5 } as const;
 
 const fontColor = (theme: AppTheme | undefined, look: string) =>

@@ -12,7 +12,7 @@ import { useUniversalFeedContext } from './UniversalFeedContext';
 const EDGE = 16;
 
 const looks = StyleSheet.create({
-  // Over the list, and before it for the keyboard, which would hardly get to its end.
+  // It comes before the list, to whose end the keyboard would hardly get, and yet lies over it.
   button: {
     position: 'absolute',
     zIndex: 1,

@@ -38,7 +38,7 @@ const looks = StyleSheet.create({
   tick: { width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   separator: { height: 1, marginHorizontal: 20 },
   note: { padding: 24, fontSize: 15, lineHeight: 22, textAlign: 'center' },
-  // Over the list, and before it for the keyboard.
+  // It comes before the list for the keyboard, and yet lies over it.
   apply: {
     position: 'absolute',
     zIndex: 1,

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
+import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
 import { STYLES, themeColors } from '../../client/theme';
 import { pressedLook } from '../kit/CXButton';
 import { CXIcon } from '../kit/CXIcon';
@@ -55,8 +56,7 @@ export const CXHeader = memo(function CXHeader({
           accessibilityRole="header"
           selectable={false}
           maxLines={2}
-          // Large as it is, it would be broken within a word.
-          maxFontSizeMultiplier={1.5}
+          maxFontSizeMultiplier={FONT_SCALE_LIMIT}
           textStyle={[
             {
               color: text,

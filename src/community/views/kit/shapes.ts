@@ -5,7 +5,7 @@ interface Size {
 
 const NARROWEST = 0.8;
 const WIDEST = 1.91;
-/** Of most films and their pictures: what is below them stays where it is. */
+/** Until the shape is known. Most have this one, so that what is below them stays where it is. */
 const USUAL = 16 / 9;
 
 /** By address. The service doesn't send the sizes of pictures and films: once seen, they have their places at once. */
