@@ -14,9 +14,16 @@ const looks = {
 
 export const MenuBackground = ({ stickedToTop, children }: MenuBackgroundProps) => (
   <LinearGradient
-    colors={['rgba(16, 16, 16, 0.75)', 'rgba(16, 16, 16, 0.5)', 'rgba(16, 16, 16, 0.4)', 'rgba(0, 0, 0, 0)']}
-    // The last step is the largest: in a quarter of the height it would show as an edge.
-    locations={[0, 0.25, 0.4, 1]}
+    colors={[
+      'rgba(16, 16, 16, 0.75)',
+      'rgba(16, 16, 16, 0.5)',
+      'rgba(16, 16, 16, 0.4)',
+      'rgba(16, 16, 16, 0.2)',
+      'rgba(16, 16, 16, 0.05)',
+      'rgba(0, 0, 0, 0)',
+    ]}
+    // It ends slowly, or its end would be a line on light pictures.
+    locations={[0, 0.25, 0.4, 0.64, 0.85, 1]}
     style={[looks.backdrop, stickedToTop && looks.sticked]}
   >
     {children}

@@ -6,7 +6,6 @@ import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/Video
 import { Slider } from '@/ui/inputs/Slider';
 import { useSlider } from '@/ui/inputs/useSlider';
 import type { AppTheme } from '@/ui/theme/AppTheme';
-import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { LiveBadge } from './LiveBadge';
@@ -16,8 +15,8 @@ import { usePlaybackTraits } from './usePlaybackTraits';
 /** Taller than it looks, for thumbs; its line is 62 above the bottom edge. */
 const SLIDER_HEIGHT = 44;
 
-/** Larger times would reach the slider and the buttons. */
-const limited = { maxFontSizeMultiplier: FONT_SCALE_LIMIT };
+/** Larger times would reach the slider and, on small phones, the buttons. */
+const limited = { maxFontSizeMultiplier: 1.2 };
 
 const styles = (theme: AppTheme | undefined) =>
   createStyles({
