@@ -40,7 +40,10 @@ final class Films: NSObject, AVAssetDownloadDelegate {
       configuration: configuration, assetDownloadDelegate: self, delegateQueue: .main)
     session.getAllTasks { running in
       DispatchQueue.main.async {
-        for task in running { if let id = self.findId(of: task) { self.tasks[id] = task } }
+        for task in running {
+          // Its film may have been deleted or begun anew meanwhile.
+          if let id = self.findId(of: task) { self.tasks[id] = task } else { task.cancel() }
+        }
         self.areTasksKnown = true
       }
     }
