@@ -22,11 +22,11 @@ export function useOpenCommunity() {
   const hasDetails = !!useSelector(selectUserDetails);
   const mayUseCommunity = useSelector(selectMayUseCommunity);
   return (target?: { screen: string; params?: object }) => {
+    // A film would play on under what opens.
+    if (navigationRef.getCurrentRoute()?.name === CommonScreenNames.player) navigationRef.goBack();
     if (!isLoggedIn) return navigate(auth, { screen: AuthScreenNames.login });
     // While the account's record is on its way, nobody is sold what they may have.
     if (hasDetails && !mayUseCommunity) return navigate(register, { screen: RegisterScreenNames.planForm });
-    // A film would play on under the community.
-    if (navigationRef.getCurrentRoute()?.name === CommonScreenNames.player) navigationRef.goBack();
     navigationRef.navigate(
       main,
       { screen: TabBarNavigatorScreenNames.communityTab, params: target },

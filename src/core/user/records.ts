@@ -10,7 +10,7 @@ export interface UserPlan {
   /** Video heights, which the backend may send as texts. */
   quality?: (number | string)[];
   profileLimit: number;
-  casting?: boolean | null;
+  casting?: boolean;
   adDriven: boolean;
 }
 

@@ -110,7 +110,6 @@ test.each([
 test.each([
   { plan: undefined, casts: true, assigned: false },
   { plan: {}, casts: true, assigned: true },
-  { plan: { casting: null }, casts: false, assigned: true },
   { plan: { casting: false, uuid: '' }, casts: false, assigned: false },
 ])('plan $plan', ({ plan, casts, assigned }) => {
   const whole: UserPlan = { uuid: 'plan', expireAt: '', profileLimit: 5, adDriven: false, ...plan };

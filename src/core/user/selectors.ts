@@ -62,8 +62,5 @@ export const selectPlanIsUpgraded = ({ user }: WithUser) => user.planUpgraded ==
 export const selectMayUseCommunity = ({ user: { details } }: WithUser) =>
   !!details?.plan || !!details?.isPartnerUser;
 
-/** An explicit null forbids casting; only a plan without the field leaves it to the default. */
-export function selectUserIsAllowedToCast(state: WithUser) {
-  const casting = selectUserPlan(state)?.casting;
-  return casting === undefined ? CHROMECAST_DEFAULT_IS_ALLOWED_TO_USE : Boolean(casting);
-}
+export const selectUserIsAllowedToCast = (state: WithUser) =>
+  selectUserPlan(state)?.casting ?? CHROMECAST_DEFAULT_IS_ALLOWED_TO_USE;

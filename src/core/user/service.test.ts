@@ -19,6 +19,13 @@ test('the user record comes with the country of the request', async () => {
   expect(country).toBe('GB');
 });
 
+test('of an odd user record counts what can be read, and a null forbids casting', async () => {
+  const plan = { uuid: 'plan', quality: '1080', profileLimit: '5', casting: null };
+  backend.fail('GET /user/current', { status: 200, body: { uid: 'viewer-family', email: {}, plan } });
+  const { data } = await getUserData();
+  expect(data).toEqual({ uid: 'viewer-family', plan: { uuid: 'plan', profileLimit: 5, casting: false } });
+});
+
 test.each([
   { name: 'a refused account', answer: { status: 403 }, staysIn: false },
   { name: 'a refused region', answer: { status: 451 }, staysIn: false },

@@ -10,7 +10,32 @@ import { showAlert } from '@/core/errors/showAlert';
 import { isSigningIn } from '@/core/navigation/isSigningIn';
 import { i18n } from '@/core/translation/i18n';
 import { identity } from '@/platform/identity';
-import type { NewProfile, PlatformPartner, Profile, ProfileChange, UserDetails } from './records';
+import type {
+  NewProfile,
+  PlanMetadata,
+  PlatformPartner,
+  Profile,
+  ProfileChange,
+  UserDetails,
+  UserPlan,
+} from './records';
+
+const detailsShape = record<UserDetails>({
+  uid: text,
+  email: text,
+  phoneNumber: text,
+  isPartnerUser: flag,
+  plan: record<UserPlan>({
+    uuid: text,
+    quality: list<number | string>(text),
+    profileLimit: number,
+    casting: flag,
+    adDriven: flag,
+  }),
+  planMetadata: record<PlanMetadata>({ name: text }),
+});
+
+const partnerShape = record<PlatformPartner>({ name: text });
 
 /** The PIN stays as it is: an odd one still locks. */
 const profileShape = record<Profile>({
@@ -45,7 +70,10 @@ export async function getUserData() {
   try {
     const response = await api().get<UserDetails>('/user/current');
     const country: string | undefined = response.headers['x-country'];
-    return { data: recordOf(response), country };
+    const data = recordOf(response, detailsShape);
+    // Any other null counts as missing, and a plan without the field leaves it to the default.
+    if (data.plan && response.data.plan?.casting === null) data.plan.casting = false;
+    return { data, country };
   } catch (error) {
     leaveRefusedAccount(error, uid);
     captureError(error, 'getUserData', Severity.Warning, { tags: { code: ErrorCode.U_FETCH_FAILED } });
@@ -54,7 +82,7 @@ export async function getUserData() {
 }
 
 export async function getPlatformPartnerData() {
-  return recordOf(await api().get<PlatformPartner>('/users/provider'));
+  return recordOf(await api().get<PlatformPartner>('/users/provider'), partnerShape);
 }
 
 export async function getProfiles() {

@@ -1,13 +1,22 @@
+import { flag, record, text } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { ifFound } from '@/core/api/ifFound';
-import type { Subscription } from '@/core/user/records';
+import type { PlanMetadata, Subscription } from '@/core/user/records';
 import type { CheckoutOptions } from '@/platform/checkout/types';
+
+const subscriptionShape = record<Subscription>({
+  gateway: text,
+  plan: record({ uuid: text }),
+  price: record({ uuid: text }),
+  planMetadata: record<PlanMetadata>({ name: text }),
+  isCancelationScheduled: flag,
+});
 
 /** An empty record for an account without a subscription, also where the backend still knows who billed the last one. */
 export async function getCurrentSubscription(): Promise<Subscription> {
   const response = await ifFound(api().get('/payments/subscription'));
-  const subscription = response?.data ? recordOf<Subscription>(response) : {};
+  const subscription = response?.data ? recordOf(response, subscriptionShape) : {};
   return subscription.plan?.uuid ? subscription : {};
 }
 
