@@ -33,20 +33,22 @@ export function Subtitles() {
 
   return (
     <ScrollViewRef contentContainerStyle={style.list} testID="Chromecast__SubtitlesModal">
-      <View role="radiogroup" aria-label={t('player.audioTracks.heading')}>
-        <StyledText weight="bold" style={style.heading}>
-          {t('player.audioTracks.heading')}
-        </StyledText>
-        {audioTracks.map((track) => (
-          <SubtitlesItem
-            key={track.id}
-            text={nameOf(track)}
-            isActive={track === activeAudio}
-            disabled={track === activeAudio}
-            onPress={() => replace(activeAudio, track)}
-          />
-        ))}
-      </View>
+      {audioTracks.length > 0 && (
+        <View role="radiogroup" aria-label={t('player.audioTracks.heading')}>
+          <StyledText weight="bold" style={style.heading}>
+            {t('player.audioTracks.heading')}
+          </StyledText>
+          {audioTracks.map((track) => (
+            <SubtitlesItem
+              key={track.id}
+              text={nameOf(track)}
+              isActive={track === activeAudio}
+              disabled={track === activeAudio}
+              onPress={() => replace(activeAudio, track)}
+            />
+          ))}
+        </View>
+      )}
       <View role="radiogroup" aria-label={t('player.textTracks.heading')}>
         <StyledText weight="bold" style={style.heading}>
           {t('player.textTracks.heading')}

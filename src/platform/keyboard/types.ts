@@ -8,7 +8,7 @@ export interface Keyboard {
   dismiss(): void;
 }
 
-/** How a view makes room: it shrinks, moves up, or gains padding at its bottom. */
+/** How a view makes room: it shrinks, moves up, or gains padding at its bottom, on phones in place of its own. */
 export type KeyboardRoomBehavior = 'height' | 'position' | 'padding';
 
 export interface KeyboardRoomProps extends ViewProps {

@@ -20,8 +20,8 @@ import { useDeletion } from './useDeletion';
 const OTHERS = 'Others';
 
 const looks = StyleSheet.create({
-  centred: { alignItems: 'center', justifyContent: 'center', padding: 24 },
-  atBottom: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 0 },
+  centred: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
+  atBottom: { alignItems: 'center', justifyContent: 'flex-end' },
   // Above a small phone's keyboard it scrolls.
   card: { flexShrink: 1, width: '100%', maxWidth: 440 },
   content: { padding: 20, gap: 16 },

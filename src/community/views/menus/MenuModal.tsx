@@ -17,7 +17,10 @@ interface MenuModalProps extends Pick<ModalProps, 'animationType'> {
   children: ReactNode;
 }
 
-/** Lies over everything; the back key and a press beside its content ask to close it. */
+/**
+ * Lies over everything; the back key and a press beside its content ask to close it. What reaches the bottom keeps
+ * clear of the system's own edge there.
+ */
 export function MenuModal({
   label,
   onClose,
@@ -26,7 +29,7 @@ export function MenuModal({
   style,
   children,
 }: MenuModalProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   return (
     <ScreenModal
       visible={useIsOpen()}
@@ -38,7 +41,7 @@ export function MenuModal({
     >
       <KeyboardRoom
         behavior={keyboardService.modalKeyboardBehavior}
-        style={[{ flex: 1, paddingTop: top, paddingBottom: bottom }, style]}
+        style={[{ flex: 1, paddingTop: top }, style]}
       >
         <Backdrop onClose={onClose} color={backdropColor} />
         {children}

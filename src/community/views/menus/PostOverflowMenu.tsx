@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { os } from '@/platform/os';
 import { TouchArea } from '@/platform/touchArea';
 import { READABLE_WIDTH } from '../../client/layout';
@@ -40,6 +41,7 @@ export const PostOverflowMenu = memo(function PostOverflowMenu({
   backdropColor = 'transparent',
 }: PostOverflowMenuProps) {
   const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   if (!modalVisible) return null;
 
   const { id, menuItems = [] } = post;
@@ -55,7 +57,11 @@ export const PostOverflowMenu = memo(function PostOverflowMenu({
         style={[
           looks.card,
           cardLook(),
-          { minWidth: Math.min(column * 0.55, WIDEST_MINIMUM), marginRight: (width - column) / 2 + EDGE },
+          {
+            minWidth: Math.min(column * 0.55, WIDEST_MINIMUM),
+            marginRight: (width - column) / 2 + EDGE,
+            marginBottom: bottom,
+          },
           menuViewStyle,
         ]}
       >

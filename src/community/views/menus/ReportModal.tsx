@@ -99,9 +99,9 @@ export function ReportModal({
     >
       <KeyboardRoom
         behavior={keyboardService.modalKeyboardBehavior}
-        style={[looks.page, { paddingTop: top, paddingBottom: bottom, backgroundColor: background }]}
+        style={[looks.page, { paddingTop: top, backgroundColor: background }]}
       >
-        <View style={looks.column}>
+        <View style={[looks.column, { paddingBottom: bottom }]}>
           <View style={looks.title}>
             <CXText
               accessibilityRole="header"

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ADD_NEW_POLL_OPTION, NEW_POLL_OPTION_TEXT, SUBMIT_TEXT } from '../../client/constants';
 import { STYLES, themeColors } from '../../client/theme';
 import type { CXPollOption, CXPostViewData } from '../../store/records';
@@ -38,6 +39,7 @@ const looks = StyleSheet.create({
 /** An option that a member misses in a poll. */
 export function AddOptionsModal({ post, options, reloadPost, onSubmit, onClose }: AddOptionsModalProps) {
   const [text, setText] = useState('');
+  const { bottom } = useSafeAreaInsets();
   const { primary, secondaryText } = themeColors();
   const { $COLORS, $FONT_TYPES } = STYLES;
   return (
@@ -45,7 +47,7 @@ export function AddOptionsModal({ post, options, reloadPost, onSubmit, onClose }
       <View pointerEvents="none" style={looks.above}>
         <CXToast isEcho />
       </View>
-      <View style={[cardLook(), looks.sheet]}>
+      <View style={[cardLook(), looks.sheet, { paddingBottom: looks.sheet.padding + bottom }]}>
         <View style={looks.head}>
           <CXText accessibilityRole="header" textStyle={{ fontSize: 17, fontFamily: $FONT_TYPES.BOLD }}>
             {ADD_NEW_POLL_OPTION}
