@@ -31,6 +31,17 @@ export function Subtitles() {
     changeActiveTracks(next ? [next.id, ...others] : others);
   };
 
+  const listTracks = (choices: CastTrack[], active?: CastTrack) =>
+    choices.map((track) => (
+      <SubtitlesItem
+        key={track.id}
+        text={nameOf(track)}
+        isActive={track === active}
+        disabled={track === active}
+        onPress={() => replace(active, track)}
+      />
+    ));
+
   return (
     <ScrollViewRef contentContainerStyle={style.list} testID="Chromecast__SubtitlesModal">
       {audioTracks.length > 0 && (
@@ -38,15 +49,7 @@ export function Subtitles() {
           <StyledText weight="bold" style={style.heading}>
             {t('player.audioTracks.heading')}
           </StyledText>
-          {audioTracks.map((track) => (
-            <SubtitlesItem
-              key={track.id}
-              text={nameOf(track)}
-              isActive={track === activeAudio}
-              disabled={track === activeAudio}
-              onPress={() => replace(activeAudio, track)}
-            />
-          ))}
+          {listTracks(audioTracks, activeAudio)}
         </View>
       )}
       <View role="radiogroup" aria-label={t('player.textTracks.heading')}>
@@ -58,15 +61,7 @@ export function Subtitles() {
           isActive={!activeText}
           onPress={() => replace(activeText)}
         />
-        {textTracks.map((track) => (
-          <SubtitlesItem
-            key={track.id}
-            text={nameOf(track)}
-            isActive={track === activeText}
-            disabled={track === activeText}
-            onPress={() => replace(activeText, track)}
-          />
-        ))}
+        {listTracks(textTracks, activeText)}
       </View>
     </ScrollViewRef>
   );

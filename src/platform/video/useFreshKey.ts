@@ -1,5 +1,5 @@
-import { useState, useSyncExternalStore } from 'react';
-import { appState } from '@/platform/appState';
+import { useState } from 'react';
+import { useIsAppLeft } from '@/platform/appState/useIsAppLeft';
 import type { VideoSource } from './types';
 
 const isSame = (a: VideoSource, b: VideoSource) =>
@@ -12,7 +12,7 @@ const isSame = (a: VideoSource, b: VideoSource) =>
 export function useFreshKey(source: VideoSource) {
   const [state, setState] = useState({ source, hasFailed: false, key: 0 });
   // Android mounts no new element until the app is back: the old one would go on in its small window, unheard.
-  const isLeft = useSyncExternalStore(appState.subscribe, appState.current) === 'background';
+  const isLeft = useIsAppLeft();
   if (state.source !== source && !isLeft) {
     const isFresh = state.hasFailed || !isSame(state.source, source);
     setState({ source, hasFailed: state.hasFailed && !isFresh, key: state.key + Number(isFresh) });

@@ -1,8 +1,8 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { selectAirplayConnected } from '@/casting/castingReducer';
 import { selectIsOnline } from '@/core/settings/selectors';
-import { appState } from '@/platform/appState';
+import { useIsAppLeft } from '@/platform/appState/useIsAppLeft';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { showNetworkConnectionError } from './alerts';
 
@@ -13,7 +13,7 @@ import { showNetworkConnectionError } from './alerts';
 export function useInternetLostDuringPlayback() {
   const { store, setAssetPlayback, handleRefreshSource } = useVideoPlayerContext();
   const isOnline = useSelector(selectIsOnline);
-  const isLeft = useSyncExternalStore(appState.subscribe, appState.current) === 'background';
+  const isLeft = useIsAppLeft();
   // Somebody watches it there.
   const isOnTelevision = useSelector(selectAirplayConnected);
   const isWaiting = isLeft && !isOnTelevision;
