@@ -10,7 +10,7 @@ import { AssetType, ContentType } from '@/common/asset';
 import { api } from '@/core/api/api';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { setAppOnline } from '@/core/settings/actions';
-import { setCurrentProfile, setUserManagingProfilesVariant, viewerChanged } from '@/core/user/actions';
+import { setCurrentProfile, viewerChanged } from '@/core/user/actions';
 import { fakeCast, IdleReason, MediaPlayerState } from '@/platform/cast/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeMediaControls } from '@/platform/mediaControls/fake';
@@ -150,11 +150,13 @@ describe('the viewer’s place in the title', () => {
     expect((await saved()).at(-1)).toBe(`${NEXT_EPISODE} 9 CLOSED`);
   });
 
-  it('is saved before another profile can be chosen', async () => {
-    const { store } = await cast(EPISODE);
+  it('is saved for the profile that began the title when another one is chosen', async () => {
+    const { switchProfile } = await cast(EPISODE);
     fakeCast.progress(20);
-    act(() => void store.dispatch(setUserManagingProfilesVariant('CHANGE_PROFILE')));
+    await switchProfile(2);
     expect(await saved()).toEqual([`${EPISODE} 20 CLOSED`]);
+    const save = backend.received.requests.findLast(({ method }) => method === 'POST');
+    expect(save?.profileId).toBe('profile-anna');
   });
 
   it.each<[string, () => void, string[]]>([

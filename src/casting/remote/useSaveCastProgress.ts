@@ -2,10 +2,9 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { selectStartedBy, selectWhoWatches } from '@/casting/castingReducer';
 import { updateWatchingProgress } from '@/catalogue/continueWatching/actions';
-import { selectAssetWatchingProgress } from '@/catalogue/continueWatching/selectors';
+import { selectAssetWatchingProgress, selectOwner } from '@/catalogue/continueWatching/selectors';
 import { type Asset, ContentType, ContinueWatchingEvent } from '@/common/asset';
 import { TIME_BREAK_TILL_VIDEO_END } from '@/common/constants';
-import { selectUserManagingProfilesVariant } from '@/core/user/selectors';
 import { cast } from '@/platform/cast';
 import { hasSought } from './commands';
 import { getPlayingItem } from './mediaStatus';
@@ -16,26 +15,26 @@ const POSITIONS_PER_SAVE = 60;
 /** About five minutes. */
 const POSITIONS_WATCHED_ANEW = 300;
 
-type Store = Parameters<typeof selectWhoWatches>[0] &
-  Parameters<ReturnType<typeof selectAssetWatchingProgress>>[0];
+type Store = Parameters<typeof selectOwner>[0];
 
 /**
- * Keeps the viewer's place in what the television plays: once a minute, when it plays something else or ends, and
- * before somebody else is chosen here.
+ * Keeps the viewer's place in what the television plays: once a minute, when it plays something else or ends, and when
+ * somebody else watches here.
  */
 export function useSaveCastProgress(title: ChromecastAsset) {
   const { chromecastActiveAsset: asset, chromecastActiveContent: content } = title;
   const frames = title.chromecastActivePlayback?.frames;
   const { getState } = useStore<Store>();
   const startedBy = useSelector(selectStartedBy);
-  const isChoosingProfile = useSelector(selectUserManagingProfilesVariant) !== undefined;
+  const whoWatches = useSelector(selectWhoWatches);
   const dispatch = useDispatch();
   const before = useRef<Asset>(undefined);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once another profile is chosen, it is too late to save
   useEffect(() => {
     const { duration } = asset ?? {};
-    if (!asset || !duration || content?.type !== ContentType.MAIN) return;
+    // The television may go on while somebody else uses this device.
+    if (whoWatches !== startedBy || !asset || !duration || content?.type !== ContentType.MAIN) return;
+    const owner = selectOwner(getState());
     let currentSecond = 0;
     // A television may rest for hours before this ends, while the viewer goes on elsewhere.
     let createdAt = 0;
@@ -48,12 +47,10 @@ export function useSaveCastProgress(title: ChromecastAsset) {
     before.current = asset;
 
     const save = (event: ContinueWatchingEvent) => {
-      // The television may go on while somebody else uses this device.
-      if (selectWhoWatches(getState()) !== startedBy) return;
       const finished = currentSecond >= duration - TIME_BREAK_TILL_VIDEO_END;
       const { id: assetUuid, parentId, rootId } = asset;
       const continueWatchingItem = { assetUuid, parentId, rootId, currentSecond, finished, event, createdAt };
-      dispatch(updateWatchingProgress.request({ continueWatchingItem, frames }));
+      dispatch(updateWatchingProgress.request({ continueWatchingItem, frames, owner }));
     };
 
     const unsubscribe = cast.streamPosition.subscribe(() => {
@@ -75,5 +72,5 @@ export function useSaveCastProgress(title: ChromecastAsset) {
       unsubscribe();
       if (!isBehind) save(ContinueWatchingEvent.CLOSED);
     };
-  }, [asset, content, frames, startedBy, isChoosingProfile, getState, dispatch]);
+  }, [asset, content, frames, startedBy, whoWatches, getState, dispatch]);
 }

@@ -1,13 +1,15 @@
 import type { Frame } from '@/common/asset';
 import { createAsyncAction } from '@/core/store/asyncAction';
 import { createAction } from '@/core/store/createAction';
-import type { Place } from './places';
+import type { Owner, Place } from './places';
 import type { ContinueWatchingItem } from './records';
 import type { ContinueWatchingState } from './reducer';
 
 export interface ProgressUpdate {
   continueWatchingItem: ContinueWatchingItem;
   frames?: Frame[];
+  /** Whose place it is, if not that of whoever watches now. */
+  owner?: Owner;
 }
 
 export const fetchContinueWatching = createAsyncAction<void, ContinueWatchingItem[]>(
@@ -22,6 +24,8 @@ export const updateWatchingProgress = createAsyncAction<ProgressUpdate, Continue
 );
 
 export const placeLeft = createAction<Place>('PLACE_LEFT');
+/** Goes to the backend now: no other device was there since. */
+export const placeSent = createAction('PLACE_SENT', (payload: Place) => ({ payload, sentAt: Date.now() }));
 /** The backend needn't hear of it any more. */
 export const placeSettled = createAction<Place>('PLACE_SETTLED');
 /** What the device has kept from before the app's start. */

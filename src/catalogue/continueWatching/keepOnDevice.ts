@@ -1,5 +1,6 @@
 import { fork, take, takeEvery } from 'redux-saga/effects';
-import { list, number, record, type Shape, text } from '@/common/shapes';
+import { framesShape } from '@/common/playlist';
+import { flag, list, number, record, text } from '@/common/shapes';
 import { call, put, select } from '@/core/store/effects';
 import { parseJson } from '@/core/store/parseJson';
 import { viewerChanged } from '@/core/user/actions';
@@ -7,12 +8,13 @@ import { deviceStorage } from '@/platform/storage';
 import {
   fetchContinueWatching,
   placeLeft,
+  placeSent,
   placeSettled,
   placesRecalled,
   updateWatchingProgress,
 } from './actions';
 import type { Place } from './places';
-import { itemShape, mapOf } from './records';
+import { itemMembers, itemShape, mapOf } from './records';
 import type { LastList } from './reducer';
 import { selectLoadedList, selectPlaces } from './selectors';
 
@@ -25,8 +27,13 @@ const PLACE = 'place.';
 /** Each has an entry of its own, or windows would undo each other's changes. */
 const keyOf = ({ account, assetUuid, createdAt }: Place) => `${PLACE}${account}.${assetUuid}.${createdAt}`;
 
-const placeShape: Shape<Place> = (value) =>
-  record<Place>({ account: text, createdAt: number }, 'account', 'createdAt')(itemShape(value));
+const placeShape = record<Place>(
+  { ...itemMembers, createdAt: number, account: text, profile: text, isGuess: flag, frames: framesShape },
+  'assetUuid',
+  'currentSecond',
+  'createdAt',
+  'account',
+);
 
 const listShape = record<LastList>(
   { account: text, profile: text, items: (items) => mapOf(list(itemShape)(Object.values(items ?? {}))) },
@@ -58,9 +65,10 @@ function* keepPlaces() {
   while (true) {
     const held = yield* select(selectPlaces);
     for (const place of held) if (!kept.includes(place)) write(keyOf(place), place);
-    for (const place of kept) if (!held.includes(place)) write(keyOf(place));
+    const keys = held.map(keyOf);
+    for (const key of kept.map(keyOf)) if (!keys.includes(key)) write(key);
     kept = held;
-    yield take([placeLeft.type, placeSettled.type]);
+    yield take([placeLeft.type, placeSent.type, placeSettled.type]);
   }
 }
 

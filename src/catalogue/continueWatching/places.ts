@@ -1,7 +1,7 @@
 import type { UnknownAction } from 'redux';
 import { ContinueWatchingEvent, type Frame } from '@/common/asset';
-import { placeLeft, placeSettled, placesRecalled } from './actions';
-import { type ContinueWatchingItem, isHalfWatched } from './records';
+import { placeLeft, placeSent, placeSettled, placesRecalled } from './actions';
+import { type ContinueWatchingItem, isHalfWatched, titleOf } from './records';
 
 /**
  * Where somebody has left a film or an episode. It is noted at once, online or not, in the store and on the device, and
@@ -20,9 +20,19 @@ export interface Place extends ContinueWatchingItem {
   createdAt: number;
 }
 
+export type Owner = Pick<Place, 'account' | 'profile' | 'isGuess'>;
+
+/** Milliseconds. The backend dates a place by its arrival, up to so long after it was sent. */
+const LONGEST_WAY = 30_000;
+
+/** Whether another device was there later. */
+export const isOvertaken = (place: Place, { createdAt = 0 }: ContinueWatchingItem) =>
+  createdAt > place.createdAt + LONGEST_WAY;
+
 /** The oldest first. */
 export function reducePlaces(places: Place[], action: UnknownAction): Place[] {
   if (placeLeft.match(action)) return replacePlace(places, action.payload);
+  if (placeSent.match(action)) return followPlace(places, action.payload, action.sentAt);
   if (placeSettled.match(action)) {
     const { assetUuid, createdAt } = action.payload;
     return places.filter((held) => held.assetUuid !== assetUuid || held.createdAt !== createdAt);
@@ -49,4 +59,17 @@ function replacePlace(places: Place[], place: Place): Place[] {
     return [...others, { ...place, currentSecond, event }];
   }
   return [...others, place];
+}
+
+/** Those behind a place that is sent count from then on: else it would seem newer, once it has arrived. */
+function followPlace(places: Place[], sent: Place, sentAt: number): Place[] {
+  const isBehind = (held: Place) =>
+    titleOf(held) === titleOf(sent) &&
+    held.account === sent.account &&
+    held.profile === sent.profile &&
+    held.createdAt > sent.createdAt;
+  if (!places.some(isBehind)) return places;
+  return places.map((held, index) =>
+    isBehind(held) ? { ...held, createdAt: Math.max(held.createdAt, sentAt + index) } : held,
+  );
 }

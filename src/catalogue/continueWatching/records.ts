@@ -1,5 +1,5 @@
 import type { ContinueWatchingEvent } from '@/common/asset';
-import { flag, number, record, text } from '@/common/shapes';
+import { flag, type Members, number, record, text } from '@/common/shapes';
 
 /** How far one profile has watched one movie or episode. */
 export interface ContinueWatchingItem {
@@ -21,19 +21,17 @@ export type ContinueWatchingMap = Record<string, ContinueWatchingItem>;
 export const mapOf = (items: ContinueWatchingItem[] = []): ContinueWatchingMap | undefined =>
   items.length ? Object.fromEntries(items.map((item) => [item.assetUuid, item])) : undefined;
 
-export const itemShape = record<ContinueWatchingItem>(
-  {
-    assetUuid: text,
-    rootId: text,
-    parentId: text,
-    currentSecond: number,
-    finished: flag,
-    event: text,
-    createdAt: number,
-  },
-  'assetUuid',
-  'currentSecond',
-);
+export const itemMembers: Members<ContinueWatchingItem> = {
+  assetUuid: text,
+  rootId: text,
+  parentId: text,
+  currentSecond: number,
+  finished: flag,
+  event: text,
+  createdAt: number,
+};
+
+export const itemShape = record(itemMembers, 'assetUuid', 'currentSecond');
 
 /** The film or the show. */
 export const titleOf = ({ rootId, assetUuid }: ContinueWatchingItem) => rootId ?? assetUuid;

@@ -5,7 +5,7 @@ import { selectIsOnline } from '@/core/settings/selectors';
 import type { UserState } from '@/core/user/records';
 import { selectCurrentProfileUuid, selectIsAnonymous, selectProfiles } from '@/core/user/selectors';
 import { selectAccount, selectIsViewerKnown } from '@/core/user/viewer';
-import type { Place } from './places';
+import { isOvertaken, type Owner, type Place } from './places';
 import { type ContinueWatchingItem, layOver, titleOf } from './records';
 import type { ContinueWatchingState, LastList } from './reducer';
 
@@ -23,7 +23,7 @@ const selectLastList = ({ continueWatching: { lastList }, user }: WithContinueWa
 /** Whose a place is that is left now. */
 export const selectOwner = createSelector(
   [selectIsViewerKnown, selectAccount, selectCurrentProfileUuid, selectLastList],
-  (isKnown, account, profile, lastList): Pick<Place, 'account' | 'profile' | 'isGuess'> =>
+  (isKnown, account, profile, lastList): Owner =>
     isKnown ? { account, profile } : { account, profile: lastList?.profile, isGuess: true },
 );
 
@@ -40,13 +40,11 @@ const selectOwnPlaces = createSelector(
   [selectPlaces, selectOwner, selectList],
   (places, { account, profile }, list = {}) => {
     // Other places are compared with what comes from other devices before they are sent.
-    const isOvertaken = (place: Place) =>
+    const isOutdated = (place: Place) =>
       place.isGuess &&
-      Object.values(list).some(
-        (item) => titleOf(item) === titleOf(place) && (item.createdAt ?? 0) > place.createdAt,
-      );
+      Object.values(list).some((item) => titleOf(item) === titleOf(place) && isOvertaken(place, item));
     return places.filter(
-      (place) => place.account === account && place.profile === profile && !isOvertaken(place),
+      (place) => place.account === account && place.profile === profile && !isOutdated(place),
     );
   },
 );

@@ -10,8 +10,8 @@ import { setAppOnline } from '@/core/settings/actions';
 import { call, put, select } from '@/core/store/effects';
 import { leadingPer, watch } from '@/core/store/watch';
 import { selectCurrentProfileUuid } from '@/core/user/selectors';
-import { placeSettled, sendPlaces, updateWatchingProgress } from './actions';
-import type { Place } from './places';
+import { placeSent, placeSettled, sendPlaces, updateWatchingProgress } from './actions';
+import { isOvertaken, type Place } from './places';
 import { type ContinueWatchingItem, isHalfWatched, titleOf } from './records';
 import { selectPlacesToSend } from './selectors';
 import { findWatchingProgress, sendPlace } from './service';
@@ -35,14 +35,13 @@ export const watchSending = watch(sendPlaces, {
   viewer: 'account',
   report: REPORT,
   *run(title) {
-    let sent: Place | undefined;
     let failures = 0;
     while (true) {
       const place = (yield* select(selectPlacesToSend)).find((held) => titleOf(held) === title);
       if (!place) return;
       try {
-        const newer = yield* call(findNewer, place, sent);
-        if (!newer) sent = place;
+        const newer = yield* call(findNewer, place);
+        if (!newer) yield* put(placeSent(place));
         yield* settle(place, newer ?? (yield* call(sendPlace, place)));
         failures = 0;
       } catch (error) {
@@ -55,15 +54,15 @@ export const watchSending = watch(sendPlaces, {
 });
 
 /** What the backend has of the film or the show, if it has come from elsewhere and counts more than the place. */
-async function findNewer(place: Place, sent?: Place) {
+async function findNewer(place: Place) {
   if (Date.now() - place.createdAt < FRESH) return undefined;
   const newest = await findWatchingProgress(titleOf(place), place.profile);
   if (!newest) return undefined;
-  const isSame = newest.assetUuid === place.assetUuid;
-  // The backend dates a place by its arrival.
-  const isOwn = newest.assetUuid === sent?.assetUuid && newest.currentSecond === sent.currentSecond;
-  const isFarAhead = isSame && !newest.finished && newest.currentSecond >= FAR_AHEAD * place.currentSecond;
-  return !isOwn && ((newest.createdAt ?? 0) > place.createdAt || isFarAhead) ? newest : undefined;
+  const isFarAhead =
+    newest.assetUuid === place.assetUuid &&
+    !newest.finished &&
+    newest.currentSecond >= FAR_AHEAD * place.currentSecond;
+  return isFarAhead || isOvertaken(place, newest) ? newest : undefined;
 }
 
 function* settle(place: Place, item: ContinueWatchingItem) {

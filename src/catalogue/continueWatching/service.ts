@@ -11,15 +11,11 @@ import { type ContinueWatchingItem, isHalfWatched, itemShape } from './records';
 const path = '/favorites/watching';
 const pathOf = (assetId: string) => `${path}/${encodeURIComponent(assetId)}`;
 
-/**
- * Gives the backend's dates in this device's time, since the clocks may be far apart: rather too early than too late, or
- * a place that was sent from here could seem newer than the next one.
- */
+/** Gives the backend's dates in this device's time, since the clocks may be far apart. */
 async function ask(address: string, headers?: Record<string, string>) {
   const askedAt = Date.now();
   const response = await api().get(address, { headers });
-  // The header leaves out the milliseconds.
-  const ahead = Date.parse(response.headers.date ?? '') + 1000 - askedAt;
+  const ahead = Date.parse(response.headers.date ?? '') - askedAt;
   const toItem = (value: unknown) => {
     const item = itemShape(value);
     return item?.createdAt && ahead ? { ...item, createdAt: item.createdAt - ahead } : item;

@@ -267,6 +267,36 @@ describe('another device', () => {
     expect([sent(), app.placeIn('tidewrack', 'SHOW')]).toEqual([[], 40]);
   });
 
+  test.each([
+    { first: 'arrives', save: {} },
+    { first: 'arrives, and its answer is lost', save: { lostAnswer: true } },
+    { first: 'arrives, after the app has ended', save: { delay: 20_000 } },
+  ])('isn’t mistaken for this one when only the first of two episodes $first', async ({ save }) => {
+    const app = start();
+    backend.fail(SAVES, { ...save, times: 1 });
+    backend.fail(SAVES, { noAnswer: true });
+    await away(
+      app,
+      () => {
+        app.leave({ ...episode(1), finished: true }, 590);
+        app.leave(episode(2), 30);
+      },
+      () => {},
+    );
+    const kept = [...fakeStorage.deviceItems];
+    await pass(10 * MINUTE);
+    app.connect(false);
+    backend.state.failures = [];
+
+    fakeStorage.deviceItems.clear();
+    for (const [key, value] of kept) fakeStorage.deviceItems.set(key, value);
+    const after = open();
+    after.enter(anna);
+    await settle();
+    expect([sent().at(-1), after.placeIn('tidewrack', 'SHOW')]).toEqual(['tidewrack-s1e2 30 anna', 30]);
+    expect(await deviceStorage.getItems('place.')).toEqual([]);
+  });
+
   test('isn’t mistaken for this one: the backend dates places by their arrival', async () => {
     const app = start();
     await away(
@@ -360,6 +390,15 @@ test('two windows keep their places side by side, for three months at most', asy
   const later = open(false);
   await settle();
   expect(later.places()).toEqual({ [first]: 100, [second]: 200 });
+
+  // One place, put together from both.
+  windows[0].leave(second, 1, ContinueWatchingEvent.NEXT_INITIALIZED);
+  await settle();
+  for (const _ of ['put together', 'kept so']) {
+    const again = open(false);
+    await settle();
+    expect(again.places()).toEqual({ [first]: 100, [second]: 200 });
+  }
 
   await pass(100 * 24 * 60 * MINUTE);
   const muchLater = open(false);

@@ -43,10 +43,9 @@ const watchItem = watch(fetchContinueWatchingItem, {
 });
 
 function* notePlace({ payload }: ReturnType<typeof updateWatchingProgress.request>) {
-  const owner = yield* select(selectOwner);
-  // An account that has gone leaves a last place behind while its player closes.
+  const { continueWatchingItem: item, frames, owner = yield* select(selectOwner) } = payload;
+  // One account has gone, and the next isn't there yet.
   if (!owner.account) return;
-  const { continueWatchingItem: item, frames } = payload;
   // On the device their times alone keep them in order.
   const last = (yield* select(selectPlaces)).at(-1);
   const createdAt = Math.max(item.createdAt ?? Date.now(), (last?.createdAt ?? 0) + 1);
