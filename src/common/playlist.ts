@@ -17,7 +17,9 @@ export const playlistShape = list(
   record<PlaylistItem>({ type: text, start: (second) => number(second) ?? 0, end: number }, 'end'),
 );
 
-export const framesShape = list(record<Frame>({ type: text, start: number, end: number }));
+const adMembers = { id: text, start: number, end: number };
+
+export const framesShape = list(record<Frame>({ ...adMembers, type: text, ads: list(record(adMembers)) }));
 
 export function isPlayingAd(frameType?: string) {
   return frameType === FrameType.ADS;

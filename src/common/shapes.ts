@@ -18,6 +18,13 @@ export function flag(value: unknown) {
   return written === 'false' || written === '0' ? false : undefined;
 }
 
+/** A date-time text or milliseconds. Only who shows it asks whether it is a date: others compare it with its former self. */
+export const moment = <Moment extends string | number>(value: unknown) =>
+  typeof value === 'number' ? (value as Moment) : text<Moment & string>(value);
+
+/** For what is only handed on, or read elsewhere. */
+export const anything = <Value>(value: unknown) => value as Value | undefined;
+
 /** Without the items that have another shape. */
 export const list =
   <Item>(item: Shape<Item>): Shape<Item[]> =>
@@ -26,10 +33,10 @@ export const list =
       ? value.map(item).filter((shaped): shaped is NonNullable<typeof shaped> => shaped !== undefined)
       : undefined;
 
-export type Members<Fields extends object> = { [Name in keyof Fields]?: Shape<Fields[Name]> };
+export type Members<Fields extends object> = { [Name in keyof Fields]-?: Shape<Fields[Name]> };
 
 /**
- * Without the members that have another shape; those that aren't named here stay as they are. A record that lacks
+ * Without the members that have another shape; those that the type doesn't know stay as they are. A record that lacks
  * one of the needed members is none.
  */
 export const record =
@@ -38,7 +45,7 @@ export const record =
     if (typeof value !== 'object' || value === null || Array.isArray(value)) return undefined;
     const shaped = { ...value } as Fields;
     for (const name in members) {
-      const member = members[name]?.(shaped[name]);
+      const member = members[name](shaped[name]);
       if (member !== undefined) shaped[name] = member;
       else if (name in shaped) delete shaped[name];
     }

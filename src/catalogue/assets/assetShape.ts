@@ -6,7 +6,17 @@ import {
   uniqueAssets,
 } from '@/common/asset';
 import { framesShape } from '@/common/playlist';
-import { flag, list, type Members, number, record, type Shape, text } from '@/common/shapes';
+import {
+  anything,
+  flag,
+  list,
+  type Members,
+  moment,
+  number,
+  record,
+  type Shape,
+  text,
+} from '@/common/shapes';
 
 const members: Members<Asset> = {
   id: text,
@@ -23,11 +33,22 @@ const members: Members<Asset> = {
   // Written as "16+", an age keeps children away too.
   censorships: record({ name: text, minAge: (age) => number(/\d+/.exec(text(age) ?? '')?.[0]) }),
   appropriatenessTags: list(text),
-  contents: list(record<AssetContent>({ type: text, slug: text, sourceUuid: text, frames: framesShape })),
+  contents: list(
+    record<AssetContent>({
+      type: text,
+      slug: text,
+      sourceUuid: text,
+      resourceUuid: text,
+      frames: framesShape,
+      video: anything,
+    }),
+  ),
   images: list(record<AssetImage>({ type: text, url: text }, 'url')),
+  watchable: text,
   planUpgradeRequired: flag,
   inRegion: flag,
   isOfflineAccessEnabled: flag,
+  availableFrom: moment,
   live: flag,
   order: number,
   children: (titles) => assetsShape(titles),

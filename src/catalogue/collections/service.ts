@@ -1,7 +1,7 @@
 import { assetsShape } from '@/catalogue/assets/assetShape';
 import { searchContent } from '@/catalogue/search/searchContent';
 import { uniqueAssets } from '@/common/asset';
-import { record, text } from '@/common/shapes';
+import { anything, record, text } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { isEmpty } from '@/core/store/isEmpty';
@@ -15,6 +15,7 @@ export const collectionShape = record<Collection>({
   administrativeName: text,
   assets: assetsShape,
   link: record<NonNullable<Collection['link']>>({ type: text, uuid: text }),
+  filters: anything,
 });
 
 export async function getCollection(collectionId: string): Promise<Collection> {

@@ -1,6 +1,6 @@
 import { assetShape } from '@/catalogue/assets/assetShape';
 import { collectionShape } from '@/catalogue/collections/service';
-import { list, number, record, text } from '@/common/shapes';
+import { anything, list, number, record, text } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import type { PageRequest } from './actions';
@@ -11,13 +11,14 @@ export const PAGINATION_PAGE_LIMIT = 5;
 
 /** Its place counts when the next rows are asked for, so that one without anything to show stays. */
 function componentShape(value: unknown): PageComponent | undefined {
-  const row = record<PageComponent>({ uuid: text, type: text })(value);
+  const row = record<PageComponent>({ uuid: text, type: text, body: anything })(value);
   const body = isJumbotronComponentType(row?.type) ? assetShape(row?.body) : collectionShape(row?.body);
   return row && { ...row, body };
 }
 
 const pageShape = record<Page>(
   {
+    uuid: text,
     title: text,
     settings: record({ assetType: text }),
     components: record({ data: list(componentShape), count: number }, 'data'),

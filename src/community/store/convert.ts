@@ -1,8 +1,9 @@
-import { list, number, record, type Shape, text } from '@/common/shapes';
+import { anything, flag, list, number, record, type Shape, text } from '@/common/shapes';
 import { MOST_POLL_OPTIONS } from '../client/constants';
 import type {
   ActivitiesPage,
   LikesPage,
+  MenuItem,
   OgTags,
   PostAnswer,
   PostsPage,
@@ -27,7 +28,27 @@ import type {
 
 type Widgets = Record<string, ServedWidget>;
 
-const userShape = record<ServedUser>({ name: text, imageUrl: text, customTitle: text });
+const userShape = record<ServedUser>({
+  id: number,
+  uuid: text,
+  userUniqueId: text,
+  name: text,
+  imageUrl: text,
+  customTitle: text,
+  organisationName: text,
+  isGuest: flag,
+  updatedAt: number,
+  sdkClientInfo: anything,
+});
+
+const pollOptionShape = record<CXPollOption>({
+  id: text,
+  text,
+  uuid: text,
+  isSelected: flag,
+  percentage: number,
+  voteCount: number,
+});
 
 export function convertToCXUserViewData(served?: ServedUser): CXUserViewData {
   const user = userShape(served);
@@ -39,22 +60,47 @@ function convertToCXPollViewData(id: string, widgets: Widgets): CXPollViewData {
   if (!widget) return { id };
   const { metadata, cxMeta, createdAt } = widget;
   // A plain call can send hundreds.
-  const options = list(record<CXPollOption>({ text }))(cxMeta?.options)?.slice(0, MOST_POLL_OPTIONS);
+  const options = list(pollOptionShape)(cxMeta?.options)?.slice(0, MOST_POLL_OPTIONS);
   return { id, ...metadata, ...cxMeta, options, createdAt };
 }
 
-const commentShape: Shape<ServedComment> = (value) =>
-  record<ServedComment>({ text, replies: list(commentShape) })(value);
+/** What posts and comments have in common. */
+const entryMembers = {
+  id: text,
+  uuid: text,
+  text,
+  menuItems: list(record<MenuItem>({ id: number, title: text })),
+  commentsCount: number,
+  likesCount: number,
+  isLiked: flag,
+  isEdited: flag,
+  createdAt: number,
+  updatedAt: number,
+  tempId: text,
+  replies: (comments: unknown) => list(commentShape)(comments),
+};
+
+const commentShape: Shape<ServedComment> = record<ServedComment>({
+  ...entryMembers,
+  postId: text,
+  level: number,
+  parentComment: record({ id: text }),
+});
 
 /** Much of a post is as some member's client has sent it. */
 const postShape = record<ServedPost>({
-  text,
+  ...entryMembers,
   heading: text,
   topics: list(text),
   commentIds: list(text),
-  replies: list(commentShape),
+  isSaved: flag,
+  isPinned: flag,
+  isHidden: flag,
+  isAnonymous: flag,
+  communityId: number,
   attachments: list(
     record<ServedAttachment>({
+      attachmentType: number,
       attachmentMeta: record<ServedAttachmentMeta>({
         entityId: text,
         name: text,
@@ -65,6 +111,7 @@ const postShape = record<ServedPost>({
         pageCount: number,
         thumbnailUrl: text,
         ogTags: record<OgTags>({ title: text, description: text, url: text, image: text }),
+        meta: anything,
       }),
     }),
   ),

@@ -1,4 +1,4 @@
-import { list, record, text } from '@/common/shapes';
+import { anything, flag, list, record, text } from '@/common/shapes';
 import { listOf, recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { HttpClient } from '@/core/api/http';
@@ -11,8 +11,13 @@ const menuLinkShape = record<MenuLink>({ title: text, uuid: text, url: text }, '
 const settingsShape = record<AppSettings>({
   appName: text,
   companyName: text,
+  theme: anything,
+  links: record({ helpDesk: text, privacyPolicy: text, termsAndConditions: text, grievanceRedressal: text }),
   authenticationProviders: list(text),
+  contactEmails: record({ privacy: text, support: text }),
   allowedOtpCountryCodes: list(text),
+  interestEnabled: flag,
+  corvexEnabled: flag,
   menuLinks: list(menuLinkShape),
 });
 

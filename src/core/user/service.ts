@@ -1,4 +1,4 @@
-import { flag, list, number, record, text } from '@/common/shapes';
+import { anything, flag, list, moment, number, record, text } from '@/common/shapes';
 import { listOf, recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { HttpError } from '@/core/api/http';
@@ -27,6 +27,7 @@ const detailsShape = record<UserDetails>({
   isPartnerUser: flag,
   plan: record<UserPlan>({
     uuid: text,
+    expireAt: moment,
     quality: list<number | string>(text),
     profileLimit: number,
     casting: flag,
@@ -37,7 +38,6 @@ const detailsShape = record<UserDetails>({
 
 const partnerShape = record<PlatformPartner>({ name: text });
 
-/** The PIN stays as it is: an odd one still locks. */
 const profileShape = record<Profile>({
   uuid: text,
   name: text,
@@ -45,7 +45,16 @@ const profileShape = record<Profile>({
   maturityRating: number,
   interests: list(text),
   defaultProfile: flag,
-  playbackSettings: record({}),
+  // An odd one still locks.
+  pin: anything,
+  playbackSettings: record({
+    playTrailer: flag,
+    mutePreview: flag,
+    playNextEpisode: flag,
+    skipCredits: flag,
+    skipIntro: flag,
+    skipRecap: flag,
+  }),
 });
 
 /** Ends the session of an account that was turned away, unless somebody else has signed in since. */

@@ -1,4 +1,4 @@
-import { flag, record, text } from '@/common/shapes';
+import { flag, moment, record, text } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { ifFound } from '@/core/api/ifFound';
@@ -10,6 +10,7 @@ const subscriptionShape = record<Subscription>({
   plan: record({ uuid: text }),
   price: record({ uuid: text }),
   planMetadata: record<PlanMetadata>({ name: text }),
+  nextPaymentDate: moment,
   isCancelationScheduled: flag,
 });
 
