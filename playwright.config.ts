@@ -7,7 +7,10 @@ const WORKERS = 3;
 /** Each worker has a server of its own, because a journey changes what its server keeps. */
 export const serverAddress = (worker: number) => `http://localhost:${FIRST_PORT + worker}`;
 
-/** Journeys over the exported build in dist/. */
+/** Where scripts/test.mjs builds the page. */
+export const pageFolder = '.cache/page';
+
+/** Journeys over the exported build. */
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
@@ -28,7 +31,7 @@ export default defineConfig({
     ...Array.from({ length: WORKERS }, (_, worker) => FIRST_PORT + worker),
     operator.servicePort,
   ].map((port) => ({
-    command: 'node scripts/start.mjs --built',
+    command: `node --require tsx/cjs dev-server/server.ts --built ${pageFolder}`,
     env: { PORT: String(port) },
     url: `http://localhost:${port}`,
     timeout: 120_000,

@@ -31,7 +31,9 @@ const media = join(__dirname, 'media');
 const port = Number(process.env.PORT || 8080);
 /** This machine only, because it hands out what it received, tokens included. "0.0.0.0" lets phones in. */
 const host = process.env.LISTEN_ON || '127.0.0.1';
-const isBuilt = process.argv.includes('--built');
+/** With `--built` it serves an exported page, that of dist/ unless another folder follows. */
+const [mode, buildFolder = 'dist'] = process.argv.slice(2);
+const isBuilt = mode === '--built';
 
 function serveLive(response: ServerResponse, variant: string) {
   const playlist = livePlaylist(Date.now(), variant);
@@ -64,7 +66,7 @@ async function start() {
     isBuilt ? undefined : startMetro(root),
   ]);
   const backend = createBackend({ identity: identityProvider.identity, libraries: seededLibraries });
-  const serveBuild = createBuildServer(join(root, 'dist'));
+  const serveBuild = createBuildServer(join(root, buildFolder));
 
   async function serve(request: IncomingMessage, response: ServerResponse) {
     const { url = '/', headers } = request;

@@ -23,7 +23,7 @@ test('a film goes on on the television, is steered from here, and gives way to a
   const left = (await viewer.filmPosition()) ?? 0;
   await viewer.press('Bedroom');
 
-  await expect(page.getByRole('heading', { name: 'The Last Ferry North' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'The Last Ferry North', level: 1 })).toBeVisible();
   expect(Math.abs((await filmThere()).currentTime - left)).toBeLessThan(5);
   await viewer.press('Pause');
   await expect.poll(async () => (await filmThere()).paused).toBe(true);

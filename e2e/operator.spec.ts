@@ -1,10 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import { createServer, type Server } from 'node:http';
 import { extname, join } from 'node:path';
+import { pageFolder } from '../playwright.config.ts';
 import { operator } from './operator.ts';
 import { expect, test } from './viewer.ts';
 
-const folder = join(__dirname, '../dist');
+const folder = join(__dirname, '..', pageFolder);
 const types: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript' };
 
 let server: Server;
@@ -16,6 +17,8 @@ let isMissedByCache = false;
 test.beforeAll(async () => {
   server = createServer(async ({ url = '/', headers }, response) => {
     const { pathname } = new URL(url, operator.page);
+    // Else a developer's own public/settings.js would lead to their service.
+    if (pathname === '/settings.js') return response.end();
     const isMissing = missingFile?.test(pathname);
     if (isMissing && headers['sec-fetch-dest'] === 'empty') isMissedByCache = true;
     const file = isMissing ? undefined : await readFile(join(folder, pathname)).catch(() => undefined);

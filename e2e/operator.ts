@@ -10,7 +10,7 @@ export const operator = {
   page: `http://localhost:${port + 1}`,
 };
 
-/** The page in dist/ is built with these, as with a file .env.local. One address has a "/" too many. */
+/** The journeys' page is built with these, as with a file .env.local. One address has a "/" too many. */
 export const operatorSettings = {
   // Else the journeys would use the services of a developer's own .env.local.
   ...Object.fromEntries(buildSettingNames.map((name) => [name, ''])),

@@ -1,6 +1,9 @@
 // npm test: everything that must hold before a change lands. npm run test:unit and the like run one part.
 import { spawn } from 'node:child_process';
-import { buildPage, getBrowser, installPackages, quietExpo, root } from './setUp.mjs';
+import { getBrowser, installPackages, quietExpo, root } from './setUp.mjs';
+
+/** Apart from dist/, which may be about to go to viewers. */
+const exportPage = 'node scripts/build.mjs --output-dir .cache/page';
 
 /** Readable, so that an error says where it comes from. */
 const exportPhones =
@@ -12,12 +15,7 @@ const parts = {
     (file) => `npx tsc -p ${file}`,
   ),
   unit: ['npx jest'],
-  builds: [
-    'node scripts/build.mjs',
-    exportPhones,
-    'node scripts/phoneProjects.mjs',
-    'npm run build -w src/webkit',
-  ],
+  builds: [exportPage, exportPhones, 'node scripts/phoneProjects.mjs', 'npm run build -w src/webkit'],
   phones: ['npx tsx e2e/phones/walk.ts'],
   journeys: ['npx playwright test'],
 };
@@ -67,6 +65,6 @@ const { tsImport } = await import('tsx/esm/api');
 // One journey visits an operator's own page, whose settings come from its build.
 Object.assign(process.env, (await tsImport('../e2e/operator.ts', import.meta.url)).operatorSettings);
 if (!name || name === 'journeys') process.env.CHROMIUM = getBrowser();
-if (name === 'journeys' && !buildPage()) process.exit(1);
-if (name === 'phones' && !(await run(exportPhones, { isShown: true }))) process.exit(1);
+const needed = { journeys: exportPage, phones: exportPhones }[name];
+if (needed && !(await run(needed, { isShown: true }))) process.exit(1);
 process.exitCode = (await (name ? runPart(name, { args, isShown: true }) : runAll())) ? 0 : 1;
