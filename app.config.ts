@@ -51,14 +51,16 @@ const background = '#0b0d12';
 const permissions = {
   en: {
     NSPhotoLibraryUsageDescription: 'Choose a picture or a film for a post or your profile',
-    // Apple refuses the picker's code without it, although nobody is ever asked.
-    NSCameraUsageDescription: 'Take a picture for a post or your profile',
     NSLocalNetworkUsageDescription: 'Find televisions in your network and play films there',
+    // Apple refuses the picker's and the payment library's code without these, although nobody is ever asked.
+    NSCameraUsageDescription: 'Take a picture for a post or your profile',
+    NSLocationWhenInUseUsageDescription: 'Protect your payments from fraud',
   },
   pl: {
     NSPhotoLibraryUsageDescription: 'Wybierz zdjęcie lub film do wpisu albo profilu',
-    NSCameraUsageDescription: 'Zrób zdjęcie do wpisu albo profilu',
     NSLocalNetworkUsageDescription: 'Znajdź telewizory w swojej sieci i odtwarzaj na nich filmy',
+    NSCameraUsageDescription: 'Zrób zdjęcie do wpisu albo profilu',
+    NSLocationWhenInUseUsageDescription: 'Chroń swoje płatności przed oszustwami',
   },
 };
 
@@ -121,8 +123,12 @@ const config: ExpoConfig = {
           useFrameworks: 'static',
           // iOS 27 ends apps without it.
           enableSceneSupport: true,
-          // The major version that the cast package is written for, which names none.
-          extraPods: [{ name: 'google-cast-sdk', version: '~> 4.3' }],
+          // Their packages name none. The cast package is written for this major version, and not every version of
+          // the payment library links for Intel's simulators.
+          extraPods: [
+            { name: 'google-cast-sdk', version: '~> 4.3' },
+            { name: 'razorpay-pod', version: '1.5.7' },
+          ],
           forceStaticLinking: ['RNFBApp', 'RNFBAuth', 'RNFBAnalytics', 'RNFBMessaging', 'RNFBRemoteConfig'],
         },
       },

@@ -33,6 +33,9 @@ const knownPermissions = [
   'WAKE_LOCK',
 ];
 
+/** Libraries hold the code for it, although nobody is ever asked. */
+const explained = ['NSCameraUsageDescription', 'NSLocationWhenInUseUsageDescription'];
+
 /** The app's own manifest and those of its libraries, as the build merges them. */
 function findPermissions(manifest) {
   const packages = Object.keys(JSON.parse(read('package.json')).dependencies).map((name) =>
@@ -73,8 +76,9 @@ function findFaults() {
       'iOS: without its settings, the cast library would end the app.',
     !isKnownToLinks && 'iOS: links would not open the app.',
     !modes.includes('<string>audio</string>') && 'iOS: sound would stop in the background.',
-    !infoPlist.includes('NSCameraUsageDescription') &&
-      'iOS: the store would refuse the app, which holds a camera’s code and doesn’t say what for.',
+    ...explained
+      .filter((name) => !infoPlist.includes(name))
+      .map((name) => `iOS: the store would refuse the app without ${name}.`),
   ].filter(Boolean);
 }
 

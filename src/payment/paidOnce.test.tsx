@@ -11,7 +11,7 @@ import { fakeLinks } from '@/platform/links/fake';
 import { fakeProductEvents } from '@/platform/productEvents/fake';
 import { fakeStorage } from '@/platform/storage/fake';
 import { seededLogins } from '../../dev-server/data/accounts';
-import { plans } from '../../dev-server/data/plans';
+import { onPlan, plans, subscribedTo } from '../../dev-server/data/plans';
 import { checkPayments } from './confirmation/checkPayments';
 import { beginPayment, setPaymentStage } from './confirmation/keepPayment';
 import {
@@ -166,6 +166,47 @@ test('an order whose answer comes after another window’s payment lets nobody p
   expect(fakeCheckout.options()).toBeUndefined();
   expect(fakeDialog.current()?.title).toBe('Your payment is not finished');
   act(() => fakeDialog.press('Cancel'));
+});
+
+describe('while an order is on its way', () => {
+  const [, , yearly] = plans.standard.prices;
+
+  /** What the backend says of the account by the time that the order is made. */
+  async function order(login: 'noPlan' | 'solo', film: string, changes: object) {
+    await comeForPlans(login, film);
+    await choose('Year', 'Flame');
+    backend.fail('POST /payments/subscription/create', { delay: 2000, times: 1 });
+    await payForYear();
+    Object.assign(backend.state.accounts[seededLogins[login].uid] ?? {}, changes);
+    await pass(2);
+  }
+  async function payForYear() {
+    fireEvent.press(screen.getByRole('button', { name: /^(Continue|Change plan)$/ }));
+    await press('Pay');
+  }
+
+  test.each([
+    ['no plan', 'noPlan', 'gravel-saints'],
+    ['the same plan for a month', 'solo', PREMIUM_FILM],
+  ] as const)(
+    'the backend may call it the subscription: who has %s can pay, also at a second attempt',
+    async (_, login, film) => {
+      await order(login, film, { subscription: subscribedTo(plans.standard, yearly, '') });
+      await closeWindow('closed');
+      await payForYear();
+      expect(fakeCheckout.options()?.description).toBe('Flame');
+      const orders = requests('/payments/subscription/create').map(({ body }) => body);
+      expect(orders).toMatchObject([{ priceId: yearly?.uuid }, { priceId: yearly?.uuid }]);
+    },
+  );
+
+  test('a year of the same plan that was bought on another device isn’t bought again', async () => {
+    const until = '2029-01-01';
+    const subscription = subscribedTo(plans.standard, yearly, until);
+    await order('solo', PREMIUM_FILM, { ...onPlan(plans.standard, until), subscription });
+    expect(fakeCheckout.options()).toBeUndefined();
+    await readNotice('Flame', 'Change plan');
+  });
 });
 
 test('a first attempt whose answer comes late leaves the second one alone', async () => {

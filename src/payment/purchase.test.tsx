@@ -126,6 +126,17 @@ test('nothing is sold to whoever pays a store already', async () => {
   expect(requests('/payments/subscription/create')).toEqual([]);
 });
 
+test('who has bought a plan in a store meanwhile is sent there, and can watch', async () => {
+  await comeForPlans('noPlan');
+  await press('Continue');
+  buyElsewhere(plans.premium, plans.premium.prices[0]);
+  await press('Pay');
+  expect(fakeDialog.current()?.message).toMatch(/Go to Google Play/);
+  act(() => fakeDialog.press('OK'));
+  await press('Close');
+  expect(button('Watch')).toBeTruthy();
+});
+
 test('a refused purchase says why, until the next attempt', async () => {
   await comeForPlans('noPlan');
   const code = 'gateway/razorpay/subscription_creation_frozen';

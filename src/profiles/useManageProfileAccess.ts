@@ -4,7 +4,7 @@ import { useResetNavigation } from '@/core/navigation/useResetNavigation';
 import { setCurrentProfile, setUserManagingProfilesVariant } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
 import { selectCurrentProfileUuid, selectIsOrvaneSSOProvider } from '@/core/user/selectors';
-import { MODAL_CHANGE } from './modalChange';
+import { MODAL_CHANGE } from '@/ui/modals/modalChange';
 
 interface TileOf {
   profile?: Profile;

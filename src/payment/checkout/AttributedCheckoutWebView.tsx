@@ -24,7 +24,7 @@ export function AttributedCheckoutWebView() {
   useAskBeforeCancel();
 
   useEffect(() => {
-    if (!isOver) return checkout.takePlace(returnToPlans);
+    if (!isOver) return checkout.lock(returnToPlans);
   }, [isOver]);
 
   const finish = (end: FinalSegment) => {

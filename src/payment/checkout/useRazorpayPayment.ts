@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useStore } from 'react-redux';
 import { useNewestRun } from '@/common/useNewestRun';
+import { wait } from '@/common/wait';
 import { HttpError } from '@/core/api/http';
 import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
@@ -20,6 +21,7 @@ import { checkout } from '@/platform/checkout';
 import type { CheckoutOptions } from '@/platform/checkout/types';
 import { dialog } from '@/platform/dialog';
 import { productEvents } from '@/platform/productEvents';
+import { MODAL_CHANGE } from '@/ui/modals/modalChange';
 import { createSubscription, getPlanOfferId } from './service';
 import { useSale } from './useSale';
 
@@ -77,7 +79,11 @@ export function useRazorpayPayment(plan?: PlanOption) {
     attempt(async () => {
       const run = beginRun();
       try {
-        const options = await inTime(changeSubscriptionPaymentMethod());
+        const [options] = await Promise.all([
+          inTime(changeSubscriptionPaymentMethod()),
+          // The sheet that has asked is closing: an iPhone would open no window over it, and never say so.
+          wait(MODAL_CHANGE),
+        ]);
         if (run.aborted) return;
         const isCardChange = Boolean(options.subscription_card_change);
         const result = await followWindow(

@@ -4,7 +4,7 @@ import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { i18n } from '@/core/translation/i18n';
 import { setUserDetails } from '@/core/user/actions';
-import type { UserDetails } from '@/core/user/records';
+import type { Subscription, UserDetails } from '@/core/user/records';
 import { selectUserPlanUuid } from '@/core/user/selectors';
 import { checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayments';
 import { recallPayments, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
@@ -13,8 +13,8 @@ import { isUnsettled, type Payment } from '@/payment/confirmation/records';
 import { showPaymentError } from '@/payment/errors';
 import type { PlanPrice } from '@/payment/plans/records';
 import { describeNewPlan } from '@/payment/result/newPlan';
-import { sendElsewhere } from '@/payment/subscription/changePlan';
-import { useFetchCurrentSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
+import { isBilledElsewhere, sendElsewhere } from '@/payment/subscription/changePlan';
+import { getCurrentSubscription } from '@/payment/subscription/service';
 import { returnToPlans, useLeavePayment } from '@/payment/useLeavePayment';
 import { useOneAttempt } from '@/payment/useOneAttempt';
 import { dialog } from '@/platform/dialog';
@@ -31,10 +31,16 @@ interface Sale<Order> {
 
 const stateOf = ({ begunAt, stage }: Payment) => `${begunAt} ${stage}`;
 
+/** With the plan that the account had then. */
+const orderOf = ({ uid, plan }: UserDetails, price: PlanPrice) =>
+  `${uid} ${plan?.uuid} ${plan?.expireAt} ${price.uuid}`;
+
+/** Some backends call it the account's subscription before it is paid. */
+let newestOrder = '';
+
 /** All that is sold is sold here. */
 export function useSale() {
   const store = useStore<WithPayment>();
-  const { refresh } = useFetchCurrentSubscription(false);
   const tellOfPlan = useTellOfPlan();
   const beginRun = useNewestRun();
   const [attempt, isSelling] = useOneAttempt();
@@ -46,46 +52,47 @@ export function useSale() {
 
       /**
        * The account may have a plan already, or have paid for one: a moment ago, in another window, on another device,
-       * with a code. Who may not pay is told why.
+       * with a code.
        */
-      const mayPay = async () => {
-        await recallPayments(store);
-        const [details, subscription] = await Promise.all([checkPayments(store), refresh()]);
-        if (run.aborted) return false;
-        if (!details || !subscription) {
-          showPaymentError();
-          return false;
-        }
-        if (sendElsewhere(subscription.gateway)) return false;
-
-        const payments = selectPayments(store.getState());
+      const findObstacle = (details: UserDetails, { gateway, price }: Subscription) => {
+        const state = store.getState();
+        const payments = selectPayments(state);
+        if (isBilledElsewhere(gateway)) return 'plan';
         // By their ids: a renewal only changes a plan's end.
-        const isOther = !!details.plan && details.plan.uuid !== selectUserPlanUuid(store.getState());
-        if (isOther) loadNewPlan(store, details, subscription);
-        else store.dispatch(setUserDetails(details));
-        const isUnread = isOther || payments.some(({ stage }) => stage === 'confirmed');
-        if (isUnread || subscription.price?.uuid === sale.price.uuid) {
-          tellOfPlan(details);
-          return false;
-        }
-
-        const unsettled = payments.filter(isUnsettled);
+        if (details.plan && details.plan.uuid !== selectUserPlanUuid(state)) return 'plan';
+        if (payments.some(({ stage }) => stage === 'confirmed')) return 'plan';
+        if (price?.uuid === sale.price.uuid && newestOrder !== orderOf(details, sale.price)) return 'plan';
         // While the customer was asked, another window may have begun a payment, or made one.
-        if (!unsettled.every((payment) => agreed.includes(stateOf(payment)))) {
-          askBeforeAnother(unsettled, () => run.aborted || startSale(sale, unsettled.map(stateOf)));
-          return false;
+        const isAgreed = (payment: Payment) => agreed.includes(stateOf(payment));
+        return payments.filter(isUnsettled).every(isAgreed) ? undefined : 'payment';
+      };
+
+      /** Goes on with who may pay, and tells the others what is in the way. */
+      const serve = async (next: (details: UserDetails) => Promise<void> | void) => {
+        await recallPayments(store);
+        const [details, subscription] = await Promise.all([checkPayments(store), askForSubscription()]);
+        if (run.aborted) return;
+        if (!details || !subscription) return showPaymentError();
+        const obstacle = findObstacle(details, subscription);
+        if (obstacle === 'plan') return tellOfPlan(details, subscription);
+        const unsettled = selectPayments(store.getState()).filter(isUnsettled);
+        if (obstacle === 'payment') {
+          return askBeforeAnother(unsettled, () => run.aborted || startSale(sale, unsettled.map(stateOf)));
         }
-        // Nobody knows better than the customer, who isn't asked about these again.
-        for (const payment of unsettled) {
-          if (payment.stage === 'open') setPaymentStage(store, payment, 'declined');
-        }
-        return true;
+        store.dispatch(setUserDetails(details));
+        await next(details);
       };
 
       try {
-        if (!(await mayPay())) return;
-        const order = await inTime(sale.order());
-        if (await mayPay()) await sale.pay(order, run);
+        await serve(async (details) => {
+          // Nobody knows better than the customer, who isn't asked about these again.
+          for (const payment of selectPayments(store.getState())) {
+            if (payment.stage === 'open') setPaymentStage(store, payment, 'declined');
+          }
+          newestOrder = orderOf(details, sale.price);
+          const order = await inTime(sale.order());
+          await serve(() => sale.pay(order, run));
+        });
       } catch (error) {
         captureError(error, sale.source, Severity.Error);
         if (!run.aborted) sale.onFailure(error);
@@ -95,22 +102,29 @@ export function useSale() {
   return [startSale, isSelling] as const;
 }
 
+/** Not into the store, where an order would pass for the current plan. */
+const askForSubscription = () =>
+  getCurrentSubscription().catch((error) => captureError(error, 'payment/useSale', Severity.Error));
+
 /** The customer may not have read of it yet. */
 function useTellOfPlan() {
-  const { dispatch } = useStore();
+  const store = useStore<WithPayment>();
   const leave = useLeavePayment();
 
-  return (details: UserDetails) =>
+  return (details: UserDetails, subscription: Subscription) => {
+    loadNewPlan(store, details, subscription);
+    if (sendElsewhere(subscription.gateway)) return;
     // Not with showAlert, which drops it while another is open: the next "Pay" would sell a second plan.
     dialog.show({
       title: i18n.t('planSelector.currentPlan'),
-      message: describeNewPlan(details) || i18n.t('payment.success.mobileDescription'),
+      message: describeNewPlan(details),
       buttons: [
         { text: i18n.t('subscription.actions.changePlan'), style: 'cancel', onPress: returnToPlans },
         { text: i18n.t('payment.success.mobileCta'), onPress: leave },
       ],
-      onClose: () => dispatch(planRead()),
+      onClose: () => store.dispatch(planRead()),
     });
+  };
 }
 
 function askBeforeAnother(payments: readonly Payment[], onPay: () => void) {

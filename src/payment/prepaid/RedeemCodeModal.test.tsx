@@ -97,6 +97,14 @@ test('a code that the browser has sent twice is not called used', async () => {
   expect(screen.getByText('Code redeemed')).toBeTruthy();
 });
 
+test('a plan whose end is no date can be told of too', async () => {
+  backend.fail('POST /prepaid/pin', { status: 200, body: { success: true } });
+  await redeem('LANTERN1');
+  Object.assign(backend.state.accounts[noPlan.uid] ?? {}, onPlan(plans.standard, 'unlimited'));
+  await pass(5);
+  expect(screen.getByText(/^Your plan is ready/)).toBeTruthy();
+});
+
 test('only answers count towards giving up', async () => {
   const account = backend.state.accounts[noPlan.uid];
   backend.fail('POST /prepaid/pin', { status: 200, body: { success: true } });

@@ -19,7 +19,7 @@ export const fakeCheckout = {
 
 export const checkout: Checkout = {
   isAllowed: () => os() === 'android',
-  takePlace: () => () => {},
+  lock: () => () => {},
   open: (options, signal) =>
     new Promise((close) => {
       openWindow = { options, close };

@@ -2,15 +2,12 @@
 import { os } from '@/platform/os';
 import type { Checkout } from './types';
 
-/** Of a customer who closes the window. */
-const CANCELLED = 0;
-
 export const checkout: Checkout = {
   isAllowed: () => os() === 'android',
   // The app has a single window.
-  takePlace: () => () => {},
+  lock: () => () => {},
   async open(options) {
-    // Not before: iPhones, which sell no plans, don't have it.
+    // Not with the app, which would end at its start where the library's native half is missing.
     const { default: RazorpayCheckout } = await import('react-native-razorpay');
     try {
       await RazorpayCheckout.open(options);
@@ -19,9 +16,10 @@ export const checkout: Checkout = {
       // There is no window to open.
       if (error instanceof Error) throw error;
       const { code } = error as { code?: number };
+      const cancelled = os() === 'ios' ? 2 : 0;
       // Once a payment has begun, which the gateway then names, the money may be on its way.
       const hasBegun = JSON.stringify(error).includes('pay_');
-      return code === CANCELLED && !hasBegun ? 'closed' : 'left';
+      return code === cancelled && !hasBegun ? 'closed' : 'left';
     }
   },
 };

@@ -15,11 +15,11 @@ const PATIENCE = 3000;
 type Message = 'ready' | 'authorised' | 'closed';
 
 /** In another tab the customer could pay a second time. */
-const takePlace = (onLost: () => void) => holdLock('payment', { steal: true }, onLost);
+const lock = (onLost: () => void) => holdLock('payment', { steal: true }, onLost);
 
 export const checkout: Checkout = {
   isAllowed: () => os() === 'android',
-  takePlace,
+  lock,
   async open(options, signal) {
     const { CHECKOUT_PAGE_URL } = buildSettings;
     if (!CHECKOUT_PAGE_URL) throw new Error('No page to pay on is set');
@@ -51,7 +51,7 @@ export const checkout: Checkout = {
         window.removeEventListener('message', receive);
         window.removeEventListener('blur', enter);
         releaseBackKey();
-        leavePlace();
+        unlock();
         dialog.remove();
       };
       const close = (result: CheckoutResult) => {
@@ -77,7 +77,7 @@ export const checkout: Checkout = {
         leave();
         return true;
       });
-      const leavePlace = takePlace(leave);
+      const unlock = lock(leave);
       window.addEventListener('message', receive);
       window.addEventListener('blur', enter);
       dialog.addEventListener('close', leave);

@@ -11,10 +11,10 @@ export interface Checkout {
   /** Apple lets an app sell subscriptions through its own shop only. */
   isAllowed(): boolean;
   /**
-   * There is one place to pay in, which the newest payment takes from the one before. Gives what leaves it; the gateway's
-   * own window does both by itself.
+   * One payment is open at a time: the newest takes the lock from the one before. Gives what unlocks; the gateway's own
+   * window does both by itself.
    */
-  takePlace(onLost: () => void): () => void;
+  lock(onLost: () => void): () => void;
   /**
    * Shows the gateway's own window until it closes; rejects when it can't be shown. The signal closes it too, but not
    * on phones, whose library can't.

@@ -6,7 +6,7 @@ import { links } from '@/platform/links';
 import { Button } from '@/ui/buttons/Button';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { BottomModal } from '@/ui/modals/BottomModal';
-import { MODAL_CHANGE } from '../modalChange';
+import { MODAL_CHANGE } from '@/ui/modals/modalChange';
 import { ConfirmationFrame } from './ConfirmationFrame';
 import { ProfilePasswordConfirmation } from './ProfilePasswordConfirmation';
 import { ProfilePhoneConfirmation } from './ProfilePhoneConfirmation';

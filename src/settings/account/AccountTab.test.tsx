@@ -2,6 +2,8 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { backend, openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { setUserSubscription } from '@/core/user/actions';
+import { fakeBuildSettings } from '@/platform/buildSettings/fake';
+import { fakeCheckout } from '@/platform/checkout/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { videoDownloadModule } from '@/platform/downloads';
 import { fakeDownloads } from '@/platform/downloads/fake';
@@ -159,12 +161,23 @@ async function payThroughTheGateway() {
   await pass(1);
 }
 
-test('an iPhone, which doesn’t have the gateway’s window, offers no other payment method', async () => {
+test('iPhones, which sell no plans, change the payment method once the sheet has closed', async () => {
   fakeOs.set('ios');
+  fakeBuildSettings.set({ RAZORPAY_KEY: 'test' });
   await payThroughTheGateway();
+  await press('Change payment method');
+  const goOn = screen.getByRole('button', { name: 'Continue' });
+  fireEvent.press(goOn);
+  fireEvent.press(goOn);
+  await pass(0.4);
+  expect(fakeCheckout.options()).toBeUndefined();
+  await pass(0.2);
+  expect(fakeCheckout.options()).toMatchObject({ subscription_card_change: true });
+  await act(async () => fakeCheckout.close('authorised'));
   fakeOs.set('android');
-  expect(screen.getByText('Flame')).toBeTruthy();
-  expect(screen.queryByText('Change payment method')).toBeNull();
+  expect(fakeDialog.current()?.title).toBe('Payment method changed');
+  await answer('OK');
+  expect(sent('/payments/subscription/payment-method')).toHaveLength(1);
 });
 
 test('a new payment method that the backend refuses is said to have failed', async () => {

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import type { PaymentGateway } from '@/common/account';
 import { useRazorpayPayment } from '@/payment/checkout/useRazorpayPayment';
 import { getGateway } from '@/payment/gateways';
-import { checkout } from '@/platform/checkout';
 import { Button } from '@/ui/buttons/Button';
 import { BottomModal } from '@/ui/modals/BottomModal';
 import { SettingsSubheader } from '@/ui/rows/SettingsSubheader';
@@ -29,7 +28,7 @@ export function SubscriptionPaymentMethod({ cardNumber, gateway }: SubscriptionP
   const { t } = useTranslation();
   const { card } = getGateway(gateway);
   const canChange = card === 'change';
-  if (canChange ? !checkout.isAllowed() : card === 'nothing' || !cardNumber) return null;
+  if (card === 'nothing' || (!canChange && !cardNumber)) return null;
 
   return (
     <View style={looks.block}>

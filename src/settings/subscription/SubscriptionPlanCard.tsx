@@ -1,6 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { format } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -14,6 +12,7 @@ import { RegisterScreenNames, RootNavigationScreenNames } from '@/core/navigatio
 import { setUserSubscription, viewerChanged } from '@/core/user/actions';
 import type { Subscription } from '@/core/user/records';
 import { selectUserHasAssignedPlan } from '@/core/user/selectors';
+import { formatPlanDate } from '@/payment/plans/formatPlanDate';
 import { useUserData } from '@/payment/result/useUserData';
 import { changePlan, displayPaymentProviderErrorText } from '@/payment/subscription/changePlan';
 import { cancelSubscription } from '@/payment/subscription/service';
@@ -154,13 +153,13 @@ export function SubscriptionPlanCard({
 }
 
 function PlanDate({ date, isEnd }: { date?: string; isEnd?: boolean }) {
-  const day = new Date(date ?? '');
-  if (!isValid(day)) return null;
+  const day = formatPlanDate(date);
+  if (!day) return null;
   return (
     <StyledText style={looks.date}>
       <Trans
         i18nKey={isEnd ? 'subscription.subscriptionEndOn' : 'subscription.nextPaymentDate'}
-        values={{ date: format(day, 'MMMM d, yyyy') }}
+        values={{ date: day }}
         components={{ 1: <StyledText weight="medium" /> }}
       />
     </StyledText>
