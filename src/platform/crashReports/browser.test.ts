@@ -8,7 +8,7 @@ const sent = jest.fn<Promise<Response>, [string, RequestInit]>(async () => new R
 // Browsers have both.
 Object.assign(window, { fetch: sent, TextEncoder });
 
-test('a crash is reported at once, also while the first page still loads', async () => {
+test('a crash is reported at once, also while the first page still loads, and takes no room from places', async () => {
   crashReports.start({
     dsn: 'https://public@example.com/1',
     environment: 'test',
@@ -25,4 +25,5 @@ test('a crash is reported at once, also while the first page still loads', async
   const reports = sent.mock.calls.map(([, { body }]) => String(body)).join();
   expect(reports).toContain('It fell over');
   expect(reports).toContain('Nobody caught it');
+  expect(sent.mock.calls.filter(([, { keepalive }]) => keepalive)).toEqual([]);
 });

@@ -60,6 +60,8 @@ async function load() {
 function start(loaded: Library, given: CrashReportOptions) {
   loaded.init({
     ...libraryOptions(given),
+    // What may outlive a page is little, and the places in films need it.
+    transportOptions: { fetchOptions: { keepalive: false } },
     integrations: (usual) => [
       // It reports errors of timers and listeners, which reach `onUncaught` too.
       ...usual.filter(({ name }) => name !== 'BrowserApiErrors'),

@@ -41,7 +41,7 @@ export const browserFilms: FilmStore = {
   },
   async start(film) {
     // Else a browser that runs out of space may take the films away.
-    navigator.storage.persist();
+    navigator.storage?.persist();
     await this.remove(film);
     const { userId, assetId, videoJson } = film;
     await addRecord({ userId, assetId, videoJson, localURL: '' });
@@ -59,6 +59,13 @@ export const browserFilms: FilmStore = {
   },
 };
 
+/** Pages that came over plain HTTP have no locks. */
+const withLock = <Result>(
+  name: string,
+  options: LockOptions,
+  run: (lock: Lock | null) => Promise<Result>,
+): Promise<Result> => (navigator.locks ? navigator.locks.request(name, options, run) : run(null));
+
 function startNext() {
   const all = [...downloads.values()];
   const next = all.find(({ isLoading }) => !isLoading);
@@ -68,9 +75,9 @@ function startNext() {
 async function run(download: Download): Promise<void> {
   const { film, stop } = download;
   download.isLoading = true;
-  const failure = await navigator.locks.request(LOCK, { mode: 'shared' }, () =>
+  const failure = await withLock(LOCK, { mode: 'shared' }, () =>
     // Two pages don't load the same film at once.
-    navigator.locks.request(`${LOCK}/${nameOf(film)}`, () => load(download)),
+    withLock(`${LOCK}/${nameOf(film)}`, {}, () => load(download)),
   );
   if (!stop.signal.aborted) {
     downloads.delete(nameOf(film));
@@ -134,7 +141,7 @@ function toFailure(error: unknown, engine?: Engine): FilmFailure {
 
 /** Not while any page downloads: its pieces look like remains. */
 async function cleanUp(): Promise<void> {
-  await navigator.locks.request(LOCK, { ifAvailable: true }, async (lock) => {
+  await withLock(LOCK, { ifAvailable: true }, async (lock) => {
     if (!lock || !(await deviceStorage.getItem(REMAINS))) return;
     await deleteRemains();
     await deviceStorage.removeItem(REMAINS);

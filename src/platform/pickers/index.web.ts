@@ -3,13 +3,17 @@ import type { Pickers } from './types';
 
 const accepted = { photo: 'image/*', video: 'video/*', mixed: 'image/*,video/*' };
 
+/** Safari clears away a field that isn't on the page while the viewer still chooses. */
+const field = Object.assign(document.createElement('input'), { type: 'file', hidden: true });
+document.body.append(field);
+
 /** Nothing when the viewer cancels. */
 function chooseFiles(accept: string, multiple: boolean) {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple });
+  Object.assign(field, { accept, multiple, value: '' });
   return new Promise<File[]>((resolve) => {
-    input.addEventListener('change', () => resolve([...(input.files ?? [])]));
-    input.addEventListener('cancel', () => resolve([]));
-    input.click();
+    field.onchange = () => resolve([...(field.files ?? [])]);
+    field.oncancel = () => resolve([]);
+    field.click();
   });
 }
 

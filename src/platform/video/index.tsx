@@ -8,8 +8,8 @@ import { padSubtitles } from './padSubtitles';
 import { findTextTrack, isMendedByItself, toErrorData, toLoadData } from './phoneReports';
 import type { PlayerErrorEmitter, VideoProps } from './types';
 import { useFreshKey } from './useFreshKey';
+import { useLeavingApp } from './useLeavingApp';
 import { usePausesElsewhere } from './usePausesElsewhere';
-import { useSmallWindow } from './useSmallWindow';
 
 export * from './types';
 
@@ -55,7 +55,7 @@ function Film({
   ...props
 }: VideoProps) {
   const player = useRef<VideoRef>(null);
-  const smallWindow = useSmallWindow(player, props);
+  const leavingApp = useLeavingApp(player, props);
   const { noteSeek, props: pausesElsewhere } = usePausesElsewhere(player, { ...props, onPausedElsewhere });
   const [loaded, setLoaded] = useState<OnLoadData>();
   const [view, setView] = useState<LayoutRectangle>();
@@ -91,7 +91,7 @@ function Film({
   return (
     <Player
       {...props}
-      {...smallWindow}
+      {...leavingApp}
       {...pausesElsewhere}
       ref={player}
       source={prepared}

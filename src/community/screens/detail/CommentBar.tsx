@@ -36,7 +36,7 @@ const looks = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 0,
   },
-  text: { maxHeight: 110, paddingVertical: 11, fontSize: 14, lineHeight: 20 },
+  text: { maxHeight: 120, paddingVertical: 10, lineHeight: 22 },
   send: { width: 44, height: 44 },
   noRight: { alignItems: 'center', padding: 15 },
 });
@@ -83,7 +83,7 @@ function ReplyBanner() {
         {...replyingText}
         textStyle={[looks.replyText, { color: text }, replyingText?.textStyle]}
       >
-        {replyingText?.children ?? `Replying to ${replyOnComment.user.name}`}
+        {replyingText?.children ?? `Replying to ${replyOnComment.user.name ?? ''}`}
       </CXText>
       <TouchArea
         accessibilityRole="button"

@@ -6,6 +6,7 @@ import { pressedLook } from '../kit/CXButton';
 import { CXIcon } from '../kit/CXIcon';
 import { CXProfilePicture } from '../kit/CXProfilePicture';
 import { CXText } from '../kit/CXText';
+import { nameMenu } from '../menus/nameMenu';
 import { Age } from '../text/Age';
 import { useCXPostContext } from './CXPostContext';
 import { cardIcon } from './cardIcon';
@@ -115,7 +116,7 @@ export function CXPostHeader() {
         {post.isPinned && <CXIcon {...cardIcon({ drawing: 'Pin', color: text }, host.pinIcon)} />}
         <TouchArea
           accessibilityRole="button"
-          accessibilityLabel={`More options, ${user.name}`}
+          accessibilityLabel={nameMenu(user.name)}
           hitSlop={12}
           onPress={(event) => headerProps?.onOverlayMenuClick?.(event)}
           style={({ pressed }) => [looks.menu, pressed && pressedLook]}

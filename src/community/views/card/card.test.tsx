@@ -99,6 +99,11 @@ test('the author can be pressed where the host wants it, but not an anonymous on
   expect(onTap).toHaveBeenCalledTimes(1);
 });
 
+test('the menu of an author without a name names nobody', () => {
+  show({ post: { user: convertSingleFeedPost({ post: served }).user } });
+  expect(screen.getByRole('button', { name: 'More options' })).toBeTruthy();
+});
+
 test("the top comment stands under its own author's name, in the community's words", () => {
   CommunityConfigs.setCommunityConfigs([{ type: 'feed_metadata', value: { comment: 'answer' } }]);
   show({ isTopResponse: true });

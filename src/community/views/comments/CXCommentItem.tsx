@@ -6,6 +6,7 @@ import { cardIcon } from '../card/cardIcon';
 import { CXButton } from '../kit/CXButton';
 import { CXLoader } from '../kit/CXLoader';
 import { CXText } from '../kit/CXText';
+import { nameMenu } from '../menus/nameMenu';
 import { MoreText } from '../text/MoreText';
 import { CXCommentFooter } from './CXCommentFooter';
 import type { CXCommentItemProps } from './props';
@@ -47,7 +48,7 @@ export const CXCommentItem = memo(function CXCommentItem(props: CXCommentItemPro
         </View>
         {comment.menuItems.length > 0 && !props.hideThreeDotsMenu && (
           <CXButton
-            accessibilityLabel={`More options, ${comment.user.name}`}
+            accessibilityLabel={nameMenu(comment.user.name)}
             onTap={(event) => {
               props.onCommentOverflowMenuClick?.(event, comment);
               menuIcon?.onTap?.();

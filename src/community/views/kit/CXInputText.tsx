@@ -78,6 +78,7 @@ export function CXInputText({
     );
   }
 
+  // Smaller text makes phone browsers zoom in on focus.
   const look: TextStyle = { color: themeColors().text, fontSize: 16, fontFamily: STYLES.$FONT_TYPES.LIGHT };
   const common = {
     accessibilityLabel: placeholderText,

@@ -143,6 +143,14 @@ test('an iPhone tells of calls, not of the moment in which it moves the film', (
   now.mockRestore();
 });
 
+test.each([false, true])('the control centre leaves an iPhone’s film as it was (paused: %s)', (paused) => {
+  fakeOs.set('ios');
+  render(<Video source={{ uri: 'film.m3u8' }} paused={paused} />);
+  setApp('inactive');
+  setApp('active');
+  expect(calls()).toEqual([paused ? 'pause' : 'resume']);
+});
+
 test('a small window ends with its film', () => {
   const onChange = jest.fn();
   const { unmount } = render(

@@ -6,8 +6,8 @@ import type { VideoProps } from './types';
 
 type Wishes = Pick<VideoProps, 'paused' | 'enterPictureInPictureOnLeave' | 'onPictureInPictureStatusChanged'>;
 
-/** The film goes on in a small window when the app is left. */
-export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishes): ReactVideoProps {
+/** The film goes on in a small window when the app is left, and as before when it is back. */
+export function useLeavingApp(player: RefObject<VideoRef | null>, wishes: Wishes): ReactVideoProps {
   const { paused = false, enterPictureInPictureOnLeave: isWanted = false } = wishes;
   /** In the window, or for its sound alone. */
   const playsOutside = useRef(false);
@@ -24,7 +24,8 @@ export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishe
   );
 
   useEffect(() => {
-    if (!isWanted) return;
+    // Without a window, Android stops the film and lets it go on by itself.
+    if (!isWanted && os() === 'android') return;
     const followPaused = () => (paused ? player.current?.pause() : player.current?.resume());
     // Android mounts no props until the app is back, but headsets and the lock screen have buttons. The pause with which
     // the app is left comes before the window, and isn't meant for it.
@@ -35,7 +36,8 @@ export function useSmallWindow(player: RefObject<VideoRef | null>, wishes: Wishe
     return appState.subscribe((status) => {
       if (status !== 'active') return;
       playsOutside.current = false;
-      // An iPhone's window has a pause button of its own, and doesn't tell.
+      // An iPhone's window has a pause button of its own, and doesn't tell. After the control centre, which only covers the
+      // app, the library leaves the film paused.
       followPaused();
     });
   }, [player, paused, isWanted]);
