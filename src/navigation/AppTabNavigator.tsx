@@ -17,7 +17,7 @@ import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsCorvexEnabled, selectIsOnline } from '@/core/settings/selectors';
 import { selectIsAnonymous, selectUserManagingProfilesVariant } from '@/core/user/selectors';
 import { buildSettings } from '@/platform/buildSettings';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { links } from '@/platform/links';
 import { TouchArea } from '@/platform/touchArea';
 import { useFetchProfiles } from '@/profiles/useFetchProfiles';
@@ -163,6 +163,7 @@ function getHomeRoute(route: RouteProp<Record<string, object | undefined>>) {
 function useTabBarLook(): BottomTabNavigationOptions {
   const theme = useTheme();
   const { width } = useWindowDimensions();
+  const isTablet = useIsTablet();
   return {
     headerShown: false,
     tabBarButton: TabButton,
@@ -173,7 +174,7 @@ function useTabBarLook(): BottomTabNavigationOptions {
       borderTopWidth: 0,
       elevation: 0,
       backgroundColor: theme?.colors.background ?? APP_DEFAULT_COLORS.background,
-      ...(device.isTablet && { paddingHorizontal: Math.max(0, (width - TAB_BAR_WIDTH) / 2) }),
+      ...(isTablet && { paddingHorizontal: Math.max(0, (width - TAB_BAR_WIDTH) / 2) }),
     },
     tabBarActiveTintColor: theme?.colors.white100 ?? APP_DEFAULT_COLORS.white,
     tabBarInactiveTintColor: theme?.colors.white50,

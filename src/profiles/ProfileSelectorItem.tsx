@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { Profile } from '@/core/user/records';
 import { selectCurrentProfileUuid } from '@/core/user/selectors';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Icon } from '@/ui/icons/Icon';
 import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
@@ -27,11 +27,11 @@ interface ProfileSelectorItemProps {
   testID?: string;
 }
 
-const getLooks = (isInSettings: boolean) =>
+const getLooks = (isInSettings: boolean, isTablet: boolean) =>
   ({
     tile: {
       alignItems: 'center',
-      width: isInSettings ? 70 : device.isTablet ? '20%' : '50%',
+      width: isInSettings ? 70 : isTablet ? '20%' : '50%',
       padding: isInSettings ? 5 : 15,
       borderRadius: isInSettings ? 8 : 20,
     },
@@ -56,7 +56,7 @@ export function ProfileSelectorItem({
   const isCurrent = useSelector(selectCurrentProfileUuid) === profile?.uuid && !!profile;
   const access = useManageProfileAccess({ profile, newProfile, isEditMode });
   const isInSettings = type === ProfileSelectorItemType.SETTINGS_PAGE;
-  const looks = getLooks(isInSettings);
+  const looks = getLooks(isInSettings, useIsTablet());
 
   const name = newProfile ? t(isInSettings ? 'common.add' : 'profile.addNewProfile') : profile?.name;
   const label = [name, profile?.pin && t('parentalControlSettings.parentalControlPIN')]

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type ChromecastItem, selectChromecastItem } from '@/casting/castingReducer';
 import { useIsOverdue } from '@/common/useIsOverdue';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { useIsLandscape } from '@/ui/common/useIsLandscape';
 import { CastMediaControls } from './CastMediaControls';
 import { FullyRemote } from './FullyRemote';
@@ -36,7 +36,7 @@ export function RemoteController({ title }: { title: ChromecastAsset }) {
     setIsMinimalized(false);
   }, [item, hasAsset]);
 
-  const hasRoom = device.isTablet || !isLandscape;
+  const hasRoom = useIsTablet() || !isLandscape;
   return (
     <>
       {asset && <CastMediaControls asset={asset} frames={frames} />}

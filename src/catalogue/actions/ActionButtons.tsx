@@ -7,7 +7,7 @@ import { useWatchlistActions } from '@/catalogue/watchlist/useWatchlistActions';
 import { type Asset, ContentType, getAssetContentWithType } from '@/common/asset';
 import { DownloadButton } from '@/downloads/button/DownloadButton';
 import { DownloadState } from '@/downloads/button/getDownloadState';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { ActionColumn, ActionLabel } from './ActionColumn';
 import { ShareButton } from './ShareButton';
 import { useThumbRatingActions } from './useThumbRatingActions';
@@ -28,8 +28,9 @@ const downloadLabels = {
 
 const looks = {
   row: { flexDirection: 'row' },
-  // Five labels need more room than the text above them leaves on a phone.
-  place: device.isTablet ? { flex: 1 } : { marginVertical: 24, marginHorizontal: -20 },
+  besideText: { flex: 1 },
+  // Five labels need more room than the text above them leaves.
+  belowText: { marginVertical: 24, marginHorizontal: -20 },
   column: { flex: 1, flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 2 },
 } as const;
 
@@ -42,7 +43,7 @@ export function ActionButtons({ asset, prefixTestID }: ActionButtonsProps) {
   const isDisliked = assetThumbRatingStatus === DISLIKE;
 
   return (
-    <View style={[looks.row, looks.place]}>
+    <View style={[looks.row, useIsTablet() ? looks.besideText : looks.belowText]}>
       <View style={looks.column}>
         <ActionColumn
           testID={`${prefixTestID}__${isOnWatchlist ? 'RemoveFromWatchlist' : 'AddToWatchlist'}`}

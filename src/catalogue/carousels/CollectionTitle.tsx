@@ -5,7 +5,7 @@ import { fetchCollection } from '@/catalogue/collections/actions';
 import type { Collection } from '@/catalogue/collections/records';
 import { useOpenPage } from '@/catalogue/menu/useOpenPage';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { TouchArea } from '@/platform/touchArea';
 import { Icon } from '@/ui/icons/Icon';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -18,17 +18,15 @@ interface CollectionTitleProps {
 
 const looks = {
   row: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 8, marginBottom: 10 },
-  title: {
-    flexShrink: 1,
-    fontSize: device.isTablet ? 22 : 18,
-    lineHeight: device.isTablet ? 28 : 24,
-  },
+  title: { flexShrink: 1, fontSize: 18, lineHeight: 24 },
+  tabletTitle: { fontSize: 22, lineHeight: 28 },
 } as const;
 
 export function CollectionTitle({ title, collection }: CollectionTitleProps) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const openPage = useOpenPage();
+  const isTablet = useIsTablet();
   const color = useTheme()?.colors.white80;
   const { link } = collection;
 
@@ -48,7 +46,7 @@ export function CollectionTitle({ title, collection }: CollectionTitleProps) {
       aria-level={2}
       weight="bold"
       numberOfLines={2}
-      style={[looks.title, { color }]}
+      style={[looks.title, isTablet && looks.tabletTitle, { color }]}
     >
       {title}
     </StyledText>

@@ -5,7 +5,7 @@ import { useUpgradeToWatchHandler } from '@/catalogue/actions/useUpgradeToWatchH
 import { fetchListedAssets } from '@/catalogue/assets/actions';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import { useMoveToAssetPlayer } from '@/catalogue/moves/useMoveToAssetPlayer';
-import { PROGRESS_BAR_ROOM } from '@/catalogue/tiles/ProgressBar';
+import { useProgressBarRoom } from '@/catalogue/tiles/ProgressBar';
 import { useReloadAfterFailure } from '@/catalogue/useReloadAfterFailure';
 import { type Asset, DataType, PageComponentType, Watchable } from '@/common/asset';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
@@ -24,6 +24,7 @@ export const ContinueWatchingCarousel = memo(function ContinueWatchingCarousel({
   const moveToAssetPlayer = useMoveToAssetPlayer();
   const { onUpgradeToWatchPress } = useUpgradeToWatchHandler();
   const { isSuccess: haveAssetsLoaded } = useRequestStatus(fetchListedAssets);
+  const progressBarRoom = useProgressBarRoom();
 
   const play = (asset: Asset) => {
     if (asset.watchable === Watchable.PLAN_UPGRADE_REQUIRED) onUpgradeToWatchPress('page');
@@ -33,7 +34,7 @@ export const ContinueWatchingCarousel = memo(function ContinueWatchingCarousel({
   if (!collection) return null;
   const isLoading = !collection.assets?.length && !haveAssetsLoaded;
   return (
-    <View style={isLoading && { paddingBottom: PROGRESS_BAR_ROOM }}>
+    <View style={isLoading && { paddingBottom: progressBarRoom }}>
       <Carousel
         collection={isLoading ? undefined : collection}
         collectionType={PageComponentType.CONTINUE_WATCHING}

@@ -9,10 +9,11 @@ import { shallowEqual } from 'react-redux';
 import type { WatchedAsset } from '@/catalogue/collections/records';
 import { AssetWideTile, type TileDisplayVariant } from '@/catalogue/tiles/AssetWideTile';
 import {
-  getCarouselSpecificStyles,
   getImageType,
   getPictureSize,
   TILE_GAP,
+  type TileShape,
+  useTileShape,
 } from '@/catalogue/tiles/tileShapes';
 import { type Asset, type PageComponentType, Watchable } from '@/common/asset';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
@@ -40,7 +41,8 @@ export function TileRow({ assets, collectionType, isContinueWatching, margin, on
   const { width: screenWidth } = useWindowDimensions();
   const row = useRef<ScrollView>(null);
   const [furthest, setFurthest] = useState(positions.get(assets) ?? 0);
-  const length = getPictureSize(getCarouselSpecificStyles(collectionType)).width + TILE_GAP;
+  const shape = useTileShape(collectionType);
+  const length = getPictureSize(shape).width + TILE_GAP;
   // Half a screen ahead of what the viewer has reached.
   const count = Math.max(FIRST_TILES, Math.ceil((furthest + 1.5 * screenWidth) / length));
 
@@ -73,6 +75,7 @@ export function TileRow({ assets, collectionType, isContinueWatching, margin, on
           asset={asset}
           index={index}
           collectionType={collectionType}
+          shape={shape}
           displayVariant={isContinueWatching ? getWatchingVariant(asset) : undefined}
           onSelect={onSelect}
         />
@@ -88,19 +91,20 @@ interface CarouselTileProps {
   asset: WatchedAsset;
   index: number;
   collectionType: PageComponentType;
+  shape: TileShape;
   displayVariant?: TileDisplayVariant;
   onSelect: (asset: Asset, index: number) => void;
 }
 
 const CarouselTile = memo(
-  ({ asset, index, collectionType, displayVariant, onSelect }: CarouselTileProps) => (
+  ({ asset, index, collectionType, shape, displayVariant, onSelect }: CarouselTileProps) => (
     <ErrorBoundary subject={asset} fallback={null}>
       <AssetWideTile
         asset={asset}
         onTilePress={() => onSelect(asset, index)}
         progress={asset.currentSecond}
         displayVariant={displayVariant}
-        styles={getCarouselSpecificStyles(collectionType)}
+        styles={shape}
         imageType={getImageType(collectionType)}
       />
     </ErrorBoundary>

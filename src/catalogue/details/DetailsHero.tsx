@@ -8,7 +8,7 @@ import { LiveMetadata } from '@/catalogue/metadata/LiveMetadata';
 import { MenuBackground } from '@/catalogue/metadata/MenuBackground';
 import { TagMetadata } from '@/catalogue/metadata/TagMetadata';
 import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { Image } from '@/ui/common/Image';
 import { PageBackButton } from '@/ui/frames/PageBackButton';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -21,22 +21,19 @@ interface DetailsHeroProps {
   children?: ReactNode;
 }
 
-const { isTablet } = device;
-const picture = isTablet
-  ? { type: ImageType.jumbotron, size: '1280x720' }
-  : { type: ImageType.square, size: '512x512' };
-
 const looks = {
   hero: { justifyContent: 'flex-end', overflow: 'hidden' },
   content: { paddingHorizontal: DETAILS_MARGIN },
 } as const;
 
 export function DetailsHero({ asset, testPrefix, children }: DetailsHeroProps) {
+  const isTablet = useIsTablet();
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const theme = useTheme();
   const [failedUrl, setFailedUrl] = useState<string>();
-  const image = getAssetImageWithType(asset, picture.type);
+  const [type, size] = isTablet ? [ImageType.jumbotron, '1280x720'] : [ImageType.square, '512x512'];
+  const image = getAssetImageWithType(asset, type);
   const url = image?.url === failedUrl ? undefined : image?.url;
   // On its side a tablet would show nothing but the picture.
   const pictureHeight = isTablet ? Math.min(width / 1.77, height * 0.7) : 400;
@@ -55,7 +52,7 @@ export function DetailsHero({ asset, testPrefix, children }: DetailsHeroProps) {
     >
       {url && (
         <Image
-          source={{ uri: `${url}_${picture.size}` }}
+          source={{ uri: `${url}_${size}` }}
           onError={() => setFailedUrl(url)}
           contentFit="cover"
           contentPosition="top"

@@ -11,7 +11,7 @@ import type { Asset } from '@/common/asset';
 import { useIsOverdue } from '@/common/useIsOverdue';
 import type { AssetTrailer } from '@/common/watchButton';
 import { selectIsAnonymous } from '@/core/user/selectors';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { Button } from '@/ui/buttons/Button';
 import { Description } from '@/ui/common/Description';
 import { ScreenLoader } from '@/ui/common/ScreenLoader';
@@ -34,7 +34,6 @@ interface DetailsPageProps extends SeasonChoice {
   progress?: ReactNode;
 }
 
-const { isTablet } = device;
 /** How many milliseconds the episodes and the details wait for similar titles. */
 const RECOMMENDATION_PATIENCE = 4000;
 
@@ -46,11 +45,8 @@ const looks = createStyles({
     marginTop: 16,
     marginHorizontal: DETAILS_MARGIN,
   },
-  trailer: { paddingHorizontal: isTablet ? 40 : 20 },
-  about: isTablet
-    ? { flexDirection: 'row', paddingHorizontal: DETAILS_MARGIN, paddingVertical: 24 }
-    : { paddingTop: 20, paddingHorizontal: DETAILS_MARGIN },
-  shareOnly: { marginTop: isTablet ? 0 : 20, marginBottom: 15 },
+  about: { paddingTop: 20, paddingHorizontal: DETAILS_MARGIN },
+  tabletAbout: { flexDirection: 'row', paddingVertical: 24, paddingHorizontal: DETAILS_MARGIN },
 });
 
 /** A picture with the title, what can be done with it, and the tabs: the details of anything that can be watched. */
@@ -62,6 +58,7 @@ export function DetailsPage({
   progress,
   ...seasonChoice
 }: DetailsPageProps) {
+  const isTablet = useIsTablet();
   const { t } = useTranslation();
   const { isLandscape } = useIsLandscape();
   const isAnonymous = useSelector(selectIsAnonymous);
@@ -88,7 +85,7 @@ export function DetailsPage({
               variant="secondary"
               onPress={() => moveToPlayer(trailer)}
               outerContainerStyles={{ flexShrink: 1 }}
-              containerStyle={looks.trailer}
+              containerStyle={{ paddingHorizontal: isTablet ? 40 : 20 }}
             >
               {t('common.trailer')}
             </Button>
@@ -96,7 +93,7 @@ export function DetailsPage({
           {isRefused && <StyledText>{t('permission.notInRegion')}</StyledText>}
         </View>
       )}
-      <View style={looks.about}>
+      <View style={isTablet ? looks.tabletAbout : looks.about}>
         {hasText && (
           <View style={isTablet && { width: isLandscape ? '60%' : '50%', paddingRight: 30 }}>
             {isTablet && progress}
@@ -104,7 +101,7 @@ export function DetailsPage({
           </View>
         )}
         {isAnonymous ? (
-          <View style={looks.shareOnly}>
+          <View style={{ marginTop: isTablet ? 0 : 20, marginBottom: 15 }}>
             <ShareButton testID={`${actionPrefix}__ShareButton`} asset={asset} />
           </View>
         ) : (

@@ -11,21 +11,20 @@ import { WatchlistToggle } from '@/catalogue/watchlist/WatchlistToggle';
 import type { Asset } from '@/common/asset';
 import { CommonScreenNames } from '@/core/navigation/screenNames';
 import { selectIsAnonymous } from '@/core/user/selectors';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { Description } from '@/ui/common/Description';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
-import { JumbotronPicture, PHONE_HEIGHT } from './JumbotronPicture';
+import { getPictureLooks, JumbotronPicture } from './JumbotronPicture';
 import { MobileButtons } from './MobileButtons';
 import { TabletButtons } from './TabletButtons';
 import { useJumbotronPlayback } from './useJumbotronPlayback';
 
-const { isTablet } = device;
 const TABLET_ASPECT_RATIO = 1.77;
-const align = isTablet ? 'flex-start' : 'center';
 
-const styles = (theme: AppTheme | undefined) =>
-  createStyles({
+const styles = (theme: AppTheme | undefined, isTablet: boolean) => {
+  const align = isTablet ? 'flex-start' : 'center';
+  return createStyles({
     frame: { justifyContent: 'flex-end', width: '100%', marginTop: isTablet ? 75 : 0 },
     // Below the menu, whose texts may be large.
     content: { alignItems: align, paddingTop: isTablet ? 40 : 115, paddingHorizontal: TILE_MARGIN },
@@ -44,6 +43,7 @@ const styles = (theme: AppTheme | undefined) =>
     // The last button brings a margin for the watchlist button, which isn't there.
     withoutWatchlist: { marginRight: -16 },
   });
+};
 
 /** The large row of a page that presents one title. */
 export const Jumbotron = memo(function Jumbotron({ asset }: { asset?: Asset }) {
@@ -51,14 +51,17 @@ export const Jumbotron = memo(function Jumbotron({ asset }: { asset?: Asset }) {
 });
 
 function Hero({ asset }: { asset: Asset }) {
-  const looks = useThemedStyles(styles);
+  const isTablet = useIsTablet();
+  const looks = useThemedStyles(styles, isTablet);
   const isAnonymous = useSelector(selectIsAnonymous);
   const moveToAsset = useMoveToAsset();
   const playback = useJumbotronPlayback(asset);
   const navigation = useNavigation();
   const { width, height } = useWindowDimensions();
   // Held sideways, a tablet would show the buttons only after scrolling.
-  const minHeight = isTablet ? Math.min(width / TABLET_ASPECT_RATIO, height * 0.8) : PHONE_HEIGHT;
+  const minHeight = isTablet
+    ? Math.min(width / TABLET_ASPECT_RATIO, height * 0.8)
+    : getPictureLooks(isTablet).phoneHeight;
   const Buttons = isTablet ? TabletButtons : MobileButtons;
 
   return (

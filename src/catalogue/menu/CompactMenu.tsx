@@ -9,7 +9,7 @@ import { useFilterIndicators } from '@/catalogue/pickers/useFilterIndicators';
 import { TILE_MARGIN } from '@/catalogue/tiles/tileShapes';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
 import type { MenuLink } from '@/core/settings/records';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
 import { Logo } from '@/ui/common/Logo';
 import { CornerBackButton } from '@/ui/frames/CornerBackButton';
@@ -26,14 +26,10 @@ interface CompactMenuProps {
 }
 
 const looks = createStyles({
-  menu: device.isTablet ? { flexDirection: 'row', alignItems: 'center' } : {},
+  oneRow: { flexDirection: 'row', alignItems: 'center' },
   back: { position: 'relative', top: 0, left: 0, marginRight: 16 },
-  icons: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    width: 80,
-    marginLeft: device.isTablet ? 40 : 'auto',
-  },
+  icons: { flexDirection: 'row', justifyContent: 'space-between', width: 80, marginLeft: 'auto' },
+  besideLogo: { marginLeft: 40 },
   links: {
     // Phones may break a row that is just as wide as its links.
     flexGrow: 1,
@@ -50,6 +46,7 @@ const looks = createStyles({
 
 /** The header of every page but the home page, and of the filtered listing. */
 export function CompactMenu({ menu, showFilters, showBackButton }: CompactMenuProps) {
+  const isTablet = useIsTablet();
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { id } = (useRoute().params ?? {}) as { id?: string };
@@ -72,12 +69,12 @@ export function CompactMenu({ menu, showFilters, showBackButton }: CompactMenuPr
   };
 
   return (
-    <View style={looks.menu}>
+    <View style={isTablet && looks.oneRow}>
       <View style={menuLooks.row}>
         {showBackButton && <CornerBackButton style={looks.back} />}
         <Logo style={menuLooks.logo} contentPosition="left" />
         {showFilters && (
-          <View style={looks.icons}>
+          <View style={[looks.icons, isTablet && looks.besideLogo]}>
             <PickerIcon
               name="Sort"
               label={t('filter.sortBy')}

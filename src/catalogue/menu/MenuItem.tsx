@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { captureError, Severity } from '@/core/errors/captureError';
 import type { MenuLink } from '@/core/settings/records';
 import { resetAppFilters } from '@/core/store/appActions';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { links } from '@/platform/links';
 import { TouchArea } from '@/platform/touchArea';
 import type { AppTheme } from '@/ui/theme/AppTheme';
@@ -21,12 +21,12 @@ interface MenuItemProps {
 /** As far as the next link and the pictures below. */
 const HIT_SLOP = { top: 6, bottom: 6, left: 10, right: 10 };
 
-const styles = (theme: AppTheme | undefined) => {
-  const marginBottom = device.isTablet ? 18 : 0;
+const styles = (theme: AppTheme | undefined, isTablet: boolean) => {
+  const marginBottom = isTablet ? 18 : 0;
   return createStyles({
     horizontal: {
       paddingVertical: 5,
-      marginHorizontal: device.isTablet ? 20 : 10,
+      marginHorizontal: isTablet ? 20 : 10,
       marginBottom,
       borderBottomWidth: 1,
       borderBottomColor: 'transparent',
@@ -40,7 +40,7 @@ const styles = (theme: AppTheme | undefined) => {
 };
 
 export function MenuItem({ menuItem, variant = 'horizontal', onMenuModalClose }: MenuItemProps) {
-  const looks = useThemedStyles(styles);
+  const looks = useThemedStyles(styles, useIsTablet());
   const dispatch = useDispatch();
   const openPage = useOpenPage();
   const { id } = (useRoute().params ?? {}) as { id?: string };

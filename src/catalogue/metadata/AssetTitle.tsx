@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { type Asset, getAssetImageWithType, ImageType } from '@/common/asset';
 import { ASSET_LOGO_ASPECT_RATIO, ASSET_LOGO_PERCENTAGE_WITH } from '@/common/constants';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { Image, type ImageProps } from '@/ui/common/Image';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -16,10 +16,9 @@ interface AssetTitleProps extends Omit<ImageProps, 'source' | 'label' | 'labelSt
   isRow?: boolean;
 }
 
-const width = `${device.isTablet ? ASSET_LOGO_PERCENTAGE_WITH / 1.5 : ASSET_LOGO_PERCENTAGE_WITH}%` as const;
-
-const styles = (theme: AppTheme | undefined) =>
-  createStyles({
+const styles = (theme: AppTheme | undefined, isTablet: boolean) => {
+  const width = `${isTablet ? ASSET_LOGO_PERCENTAGE_WITH / 1.5 : ASSET_LOGO_PERCENTAGE_WITH}%` as const;
+  return createStyles({
     logo: {
       width,
       aspectRatio: ASSET_LOGO_ASPECT_RATIO,
@@ -27,7 +26,7 @@ const styles = (theme: AppTheme | undefined) =>
     },
     picture: { width: '100%', height: '100%', backgroundColor: 'transparent' },
     name: {
-      maxWidth: device.isTablet ? width : '100%',
+      maxWidth: isTablet ? width : '100%',
       marginBottom: 8,
       fontSize: 21,
       lineHeight: 28,
@@ -35,11 +34,13 @@ const styles = (theme: AppTheme | undefined) =>
     },
     centred: { textAlign: 'center' },
   });
+};
 
 export function AssetTitle({ asset, shouldGetCenteredLogo, isRow, onError, ...image }: AssetTitleProps) {
-  const looks = useThemedStyles(styles);
+  const isTablet = useIsTablet();
+  const looks = useThemedStyles(styles, isTablet);
   const [failedLogo, setFailedLogo] = useState<string>();
-  const isCentred = shouldGetCenteredLogo && !device.isTablet;
+  const isCentred = shouldGetCenteredLogo && !isTablet;
   const level = isRow ? 2 : 1;
   const logo = getAssetImageWithType(asset, isCentred ? ImageType.logoCentred : ImageType.logo)?.url;
 

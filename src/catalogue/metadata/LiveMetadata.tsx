@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import type { Asset } from '@/common/asset';
 import { isAssetLiveType, isLiveStreamActive } from '@/common/live';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { Icon } from '@/ui/icons/Icon';
 import type { AppTheme } from '@/ui/theme/AppTheme';
 import { FONT_SCALE_LIMIT } from '@/ui/theme/fixedStyles';
@@ -16,12 +16,12 @@ interface LiveMetadataProps {
   jumbotron?: boolean;
 }
 
-const styles = (theme: AppTheme | undefined) =>
+const styles = (theme: AppTheme | undefined, isTablet: boolean) =>
   createStyles({
     box: { paddingVertical: 12 },
     line: { borderTopWidth: 1, borderTopColor: theme?.colors.white10 },
     // On a tablet it stands flush with what is above and below.
-    jumbotron: { marginTop: 8, paddingHorizontal: device.isTablet ? 0 : 16 },
+    jumbotron: { marginTop: 8, paddingHorizontal: isTablet ? 0 : 16 },
     details: { alignSelf: 'flex-start' },
     // Without a limit phones widen the row for a large date, in place of breaking it.
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, maxWidth: '100%' },
@@ -32,7 +32,7 @@ const styles = (theme: AppTheme | undefined) =>
   });
 
 export function LiveMetadata({ asset, jumbotron }: LiveMetadataProps) {
-  const looks = useThemedStyles(styles);
+  const looks = useThemedStyles(styles, useIsTablet());
   const { t } = useTranslation();
   if (!asset || !isAssetLiveType(asset)) return null;
 

@@ -4,7 +4,7 @@ import { ContinueWatchingCarousel } from '@/catalogue/carousels/ContinueWatching
 import type { Collection } from '@/catalogue/collections/records';
 import { Jumbotron } from '@/catalogue/jumbotron/Jumbotron';
 import { SkeletonCarousel } from '@/catalogue/tiles/SkeletonCarousel';
-import { ASSET_PORTRAIT_TILE_SCALE } from '@/catalogue/tiles/tileShapes';
+import { useTileShape } from '@/catalogue/tiles/tileShapes';
 import { type Asset, PageComponentType } from '@/common/asset';
 import type { Page, PageComponent } from './records';
 
@@ -14,10 +14,12 @@ interface PageRow {
   component: ReactElement;
 }
 
+const Placeholder = () => <SkeletonCarousel isLoading tileScale={useTileShape().tileScale ?? 1} />;
+
 const placeholder: PageRow = {
   id: 'PLACEHOLDER',
   type: PageComponentType.CAROUSEL,
-  component: <SkeletonCarousel isLoading tileScale={ASSET_PORTRAIT_TILE_SCALE} />,
+  component: <Placeholder />,
 };
 
 /** Nothing for empty rows, and for the kinds that phones and tablets don't show. */

@@ -9,17 +9,18 @@ import { ProgressBar } from '@/catalogue/tiles/ProgressBar';
 import { type Asset, ContentType, getAssetContentWithType } from '@/common/asset';
 import { useAssetWithContent } from '@/common/useAssetWithContent';
 import { getAssetTrailer } from '@/common/watchButton';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { StyledText } from '@/ui/theme/StyledText';
 import { getLastWatchedEpisodeUuid } from './getLastWatchedEpisodeUuid';
 
 const looks = {
-  progress: { marginTop: device.isTablet ? 0 : 20 },
+  belowTags: { marginTop: 20 },
   episode: { fontSize: 14, lineHeight: 20 },
   colon: { letterSpacing: 5 },
 } as const;
 
 export function Show({ asset }: { asset: Asset }) {
+  const isTablet = useIsTablet();
   const moveToPlayer = useMoveToPlayer();
   const { continueWatchingProgress: item, isFetchingProgress, isFinished } = useAssetWatchingProgress(asset);
   const { asset: lastWatchedEpisodeDetails, isLoading: isLoadingEpisode } = useAsset(
@@ -56,7 +57,7 @@ export function Show({ asset }: { asset: Asset }) {
       trailer={getAssetTrailer(asset, selectedSeasonId)}
       progress={
         hasProgress && (
-          <View style={looks.progress}>
+          <View style={!isTablet && looks.belowTags}>
             <StyledText weight="bold" numberOfLines={2} style={looks.episode}>
               {`S${season?.order ?? ''}E${episode.order ?? ''}`}
               <StyledText weight="bold" style={looks.colon}>

@@ -10,7 +10,7 @@ import { imageStyles } from '@/ui/theme/fixedStyles';
 import { StyledText } from '@/ui/theme/StyledText';
 import { createStyles, useThemedStyles } from '@/ui/theme/useTheme';
 import { LiveBadge } from './LiveBadge';
-import { FLAT_TILE_GAP, FLAT_TILE_WIDTH } from './tileShapes';
+import { FLAT_TILE_GAP, useFlatTiles } from './tileShapes';
 import { useTileLabel } from './useTileLabel';
 
 interface AssetFlatTileProps {
@@ -32,7 +32,6 @@ interface AssetFlatTileProps {
 const styles = (theme: AppTheme | undefined) => {
   const borderRadius = Number(theme?.global.radius) || 0;
   return createStyles({
-    tile: { width: FLAT_TILE_WIDTH },
     row: { flexDirection: 'row', alignItems: 'center', gap: FLAT_TILE_GAP },
     main: { flex: 1 },
     pale: { opacity: 0.5 },
@@ -57,6 +56,7 @@ export const AssetFlatTile = memo(function AssetFlatTile({
   children,
 }: AssetFlatTileProps) {
   const looks = useThemedStyles(styles);
+  const { width } = useFlatTiles();
   const { t } = useTranslation();
   const label = useTileLabel(asset, { press: shouldDisplayPlayIconOverImage ? 'watch' : undefined });
   if (!asset) return null;
@@ -71,7 +71,7 @@ export const AssetFlatTile = memo(function AssetFlatTile({
   ];
 
   return (
-    <View style={[looks.row, looks.tile]}>
+    <View style={[looks.row, { width }]}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}

@@ -7,7 +7,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { getAssetImage } from './getAssetImage';
 import { LiveBadge } from './LiveBadge';
 import { ProgressBar } from './ProgressBar';
-import { ASSET_PORTRAIT_STYLES, getPictureSize, TILE_GAP, type TileShape } from './tileShapes';
+import { getPictureSize, TILE_GAP, type TileShape } from './tileShapes';
 import { useTileLabel } from './useTileLabel';
 
 export type TileDisplayVariant = 'continueWatching' | 'upgradeRequired';
@@ -18,7 +18,7 @@ interface AssetWideTileProps {
   /** Seconds watched. */
   progress?: number;
   displayVariant?: TileDisplayVariant;
-  styles?: TileShape;
+  styles: TileShape;
   imageType: ImageType;
 }
 
@@ -42,7 +42,7 @@ export const AssetWideTile = memo(function AssetWideTile({
   onTilePress,
   progress,
   displayVariant,
-  styles = ASSET_PORTRAIT_STYLES,
+  styles,
   imageType,
 }: AssetWideTileProps) {
   const backgroundColor = useTheme()?.colors.white10;

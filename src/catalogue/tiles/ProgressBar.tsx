@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { calculateWatchingPercent } from '@/common/duration';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { StyledText } from '@/ui/theme/StyledText';
 import { useTheme } from '@/ui/theme/useTheme';
 import { describeProgress } from './describeProgress';
@@ -16,18 +16,20 @@ interface ProgressBarProps {
 }
 
 const HEIGHT = 1;
-const space = { marginTop: 10, marginBottom: device.isTablet ? 10 : 0 };
+const SPACE = 10;
 /** What the bar adds to a tile. */
-export const PROGRESS_BAR_ROOM = space.marginTop + HEIGHT + space.marginBottom;
+export const useProgressBarRoom = () => SPACE + HEIGHT + (useIsTablet() ? SPACE : 0);
 
 const looks = {
-  row: { flexDirection: 'row', alignItems: 'center', ...space },
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: SPACE },
+  tabletRow: { marginBottom: SPACE },
   bar: { height: HEIGHT, borderRadius: 1, overflow: 'hidden' },
   time: { width: '30%', marginLeft: 10 },
   timeText: { fontSize: 12, lineHeight: 16 },
 } as const;
 
 export function ProgressBar({ duration, progress, showTime, type }: ProgressBarProps) {
+  const isTablet = useIsTablet();
   const { t } = useTranslation();
   const colors = useTheme()?.colors;
 
@@ -38,7 +40,7 @@ export function ProgressBar({ duration, progress, showTime, type }: ProgressBarP
   const text = describeProgress(t, known.current.progress, known.current.duration);
 
   return (
-    <View style={looks.row}>
+    <View style={[looks.row, isTablet && looks.tabletRow]}>
       <View
         accessible
         role="progressbar"

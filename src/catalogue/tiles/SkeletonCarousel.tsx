@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { Bone, Skeleton } from './Skeleton';
-import { ASSET_PORTRAIT_STYLES, getPictureSize, TILE_GAP, TILE_MARGIN } from './tileShapes';
+import { getPictureSize, TILE_GAP, TILE_MARGIN, useTileShape } from './tileShapes';
 
 interface SkeletonCarouselProps {
   isLoading: boolean;
@@ -13,7 +13,7 @@ interface SkeletonCarouselProps {
 const BONES_PER_SCALE = 6;
 
 const looks = {
-  title: { width: 180, height: 30, marginTop: 12, marginBottom: device.isTablet ? 12 : 8 },
+  title: { width: 180, height: 30, marginTop: 12 },
   row: { flexDirection: 'row', overflow: 'hidden' },
 } as const;
 
@@ -23,12 +23,14 @@ export function SkeletonCarousel({
   hideTitleLoader = false,
   margin = TILE_MARGIN,
 }: SkeletonCarouselProps) {
+  const isTablet = useIsTablet();
+  const shape = useTileShape();
   if (!isLoading) return null;
   // As large as the tiles that take their place, so that nothing moves when they come.
-  const bone = { ...getPictureSize(ASSET_PORTRAIT_STYLES), flexShrink: 0, marginRight: TILE_GAP };
+  const bone = { ...getPictureSize(shape), flexShrink: 0, marginRight: TILE_GAP };
   return (
     <Skeleton style={{ paddingLeft: margin }}>
-      {!hideTitleLoader && <Bone style={looks.title} />}
+      {!hideTitleLoader && <Bone style={{ ...looks.title, marginBottom: isTablet ? 12 : 8 }} />}
       <View style={looks.row}>
         {Array.from({ length: Math.floor(BONES_PER_SCALE * tileScale) }, (_, index) => (
           <Bone key={index} style={bone} />

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { imageStyles } from '@/ui/theme/fixedStyles';
 import { Bone, Skeleton } from './Skeleton';
-import { FLAT_TILE_GAP, FLAT_TILE_WIDTH, getPictureSize } from './tileShapes';
+import { FLAT_TILE_GAP, getPictureSize, useFlatTiles } from './tileShapes';
 import { useGridLayout } from './useGridLayout';
 
 interface SkeletonSearchProps {
@@ -21,7 +21,7 @@ const looks = {
     rowGap: FLAT_TILE_GAP,
     paddingTop: FLAT_TILE_GAP,
   },
-  listRow: { flexDirection: 'row', alignItems: 'center', gap: FLAT_TILE_GAP, width: FLAT_TILE_WIDTH },
+  listRow: { flexDirection: 'row', alignItems: 'center', gap: FLAT_TILE_GAP },
   name: { width: 160, height: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
 } as const;
@@ -30,13 +30,14 @@ const repeat = (count: number) => Array.from({ length: count }, (_, index) => in
 
 /** Stands for a grid of posters, or for a list of thumbnails with their titles. */
 export function SkeletonSearch({ isLoading, isShowingSearchResults }: SkeletonSearchProps) {
+  const { width } = useFlatTiles();
   const { columns, gap, margin, shape } = useGridLayout();
   if (!isLoading) return null;
   if (!isShowingSearchResults) {
     return (
       <Skeleton style={[looks.clip, looks.list, { paddingHorizontal: margin }]}>
         {repeat(ROWS).map((row) => (
-          <View key={row} style={looks.listRow}>
+          <View key={row} style={[looks.listRow, { width }]}>
             <Bone style={imageStyles} />
             <Bone style={looks.name} />
           </View>

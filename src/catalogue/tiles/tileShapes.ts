@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 import { ImageType, PageComponentType } from '@/common/asset';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 
 export interface TileShape {
   width: number;
@@ -17,62 +17,60 @@ export const TILE_GAP = 8;
 /** Before the first tile of a page's row; all else on the page begins there too. */
 export const TILE_MARGIN = 20;
 
-/** Titles as rows of a list; on a tablet two of them side by side. */
-export const FLAT_TILE_COLUMNS = device.isTablet ? 2 : 1;
 export const FLAT_TILE_GAP = 16;
-export const FLAT_TILE_WIDTH = device.isTablet ? '48%' : '100%';
+
+const oneColumn = { columns: 1, width: '100%' } as const;
+const twoColumns = { columns: 2, width: '48%' } as const;
+/** Titles as rows of a list; on a tablet two of them side by side. */
+export const useFlatTiles = () => (useIsTablet() ? twoColumns : oneColumn);
+
+export const ASSET_PORTRAIT_TILE_ASPECT_RATIO = 0.67;
 
 const screenWidth = Dimensions.get('screen').width;
 
-export const ASSET_PORTRAIT_TILE_WIDTH = 220;
-export const ASSET_PORTRAIT_TILE_ASPECT_RATIO = 0.67;
-export const ASSET_PORTRAIT_TILE_SCALE = device.isTablet ? 1.3 : 2;
-export const ASSET_LANDSCAPE_TILE_WIDTH = screenWidth * 0.6;
-export const ASSET_LANDSCAPE_TILE_ASPECT_RATIO = 1.77;
-export const ASSET_SKYSCRAPER_TILE_WIDTH = screenWidth * 0.4;
-export const ASSET_SKYSCRAPER_TILE_ASPECT_RATIO = 0.5;
-export const ASSET_SQUARE_TILE_WIDTH = screenWidth * 0.6;
-export const ASSET_SQUARE_TILE_ASPECT_RATIO = 1;
+const getShapes = (isTablet: boolean) =>
+  ({
+    portrait: {
+      width: 220,
+      aspectRatio: ASSET_PORTRAIT_TILE_ASPECT_RATIO,
+      maxWidth: isTablet ? 175 : '100%',
+      maxHeight: 300,
+      tileScale: isTablet ? 1.3 : 2,
+    },
+    landscape: {
+      width: screenWidth * 0.6,
+      aspectRatio: 1.77,
+      maxWidth: isTablet ? 320 : '100%',
+      maxHeight: 175,
+    },
+    skyscraper: {
+      width: screenWidth * 0.4,
+      aspectRatio: 0.5,
+      maxWidth: isTablet ? 180 : '100%',
+      maxHeight: 400,
+    },
+    square: {
+      width: screenWidth * 0.6,
+      aspectRatio: 1,
+      maxWidth: isTablet ? 256 : '100%',
+      maxHeight: 256,
+    },
+  }) as const;
 
-export const ASSET_PORTRAIT_STYLES: TileShape = {
-  width: ASSET_PORTRAIT_TILE_WIDTH,
-  aspectRatio: ASSET_PORTRAIT_TILE_ASPECT_RATIO,
-  maxWidth: device.isTablet ? 175 : '100%',
-  maxHeight: 300,
-  tileScale: ASSET_PORTRAIT_TILE_SCALE,
-};
+const phoneShapes = getShapes(false);
+const tabletShapes = getShapes(true);
 
-export const ASSET_LANDSCAPE_STYLES: TileShape = {
-  width: ASSET_LANDSCAPE_TILE_WIDTH,
-  aspectRatio: ASSET_LANDSCAPE_TILE_ASPECT_RATIO,
-  maxWidth: device.isTablet ? 320 : ASSET_LANDSCAPE_TILE_WIDTH,
-  maxHeight: 175,
-};
-
-export const ASSET_SKYSCRAPER_STYLES: TileShape = {
-  width: ASSET_SKYSCRAPER_TILE_WIDTH,
-  aspectRatio: ASSET_SKYSCRAPER_TILE_ASPECT_RATIO,
-  maxWidth: device.isTablet ? 180 : ASSET_SKYSCRAPER_TILE_WIDTH,
-  maxHeight: 400,
-};
-
-export const ASSET_SQUARE_STYLES: TileShape = {
-  width: ASSET_SQUARE_TILE_WIDTH,
-  aspectRatio: ASSET_SQUARE_TILE_ASPECT_RATIO,
-  maxWidth: device.isTablet ? 256 : ASSET_SQUARE_TILE_WIDTH,
-  maxHeight: 256,
-};
-
-export function getCarouselSpecificStyles(type?: PageComponentType): TileShape {
+export function useTileShape(type?: PageComponentType): TileShape {
+  const { square, skyscraper, landscape, portrait } = useIsTablet() ? tabletShapes : phoneShapes;
   switch (type) {
     case PageComponentType.SQUARE_CAROUSEL:
-      return ASSET_SQUARE_STYLES;
+      return square;
     case PageComponentType.SKYSCRAPER_CAROUSEL:
-      return ASSET_SKYSCRAPER_STYLES;
+      return skyscraper;
     case PageComponentType.LANDSCAPE_CAROUSEL:
-      return ASSET_LANDSCAPE_STYLES;
+      return landscape;
     default:
-      return ASSET_PORTRAIT_STYLES;
+      return portrait;
   }
 }
 

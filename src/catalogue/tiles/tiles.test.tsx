@@ -1,7 +1,11 @@
 import { render, screen } from '@testing-library/react-native';
 import '@/core/translation/i18n';
+import { fakeDevice } from '@/platform/device/fake';
+import { renderUi } from '@/ui/renderUi';
+import { AssetFlatTile } from './AssetFlatTile';
 import { calculateWatchingProgress } from './calculateWatchingProgress';
 import { ProgressBar } from './ProgressBar';
+import { TileList } from './TileList';
 import { getPictureSize, type TileShape } from './tileShapes';
 
 test.each([
@@ -31,4 +35,20 @@ test('the progress stays as it was while its numbers are missing', () => {
   expect(screen.getByRole('progressbar')).toHaveProp('aria-valuenow', 2);
   screen.rerender(<ProgressBar type="details" showTime duration={3600} />);
   expect(screen.getByText('2m of 1h')).toBeTruthy();
+});
+
+test('a list stays whole when its window changes between a phone’s and a tablet’s layout', () => {
+  const names = ['Chalk', 'Moth Hour', 'Tidewrack'];
+  const list = () => (
+    <TileList
+      data={names}
+      renderItem={({ item }) => <AssetFlatTile asset={{ id: item, type: 'MOVIE', name: item }} />}
+    />
+  );
+  const { change } = renderUi(list());
+  for (const isTablet of [true, false]) {
+    fakeDevice.set({ isTablet });
+    change(list());
+    expect(screen.getAllByRole('button').map((tile) => tile.props.accessibilityLabel)).toEqual(names);
+  }
 });

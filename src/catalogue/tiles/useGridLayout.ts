@@ -1,23 +1,22 @@
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { ASSET_PORTRAIT_TILE_ASPECT_RATIO, TILE_MARGIN, type TileShape } from './tileShapes';
 
-const { isTablet } = device;
-
-const GAP = isTablet ? 16 : 8;
 const MAX_TILE_HEIGHT = 300;
 
 /** Posters side by side, as many as there is room for. */
 export function useGridLayout() {
   const { width, height } = useWindowDimensions();
-  return useMemo(() => getGridLayout(width, height), [width, height]);
+  const isTablet = useIsTablet();
+  return useMemo(() => getGridLayout(width, height, isTablet), [width, height, isTablet]);
 }
 
-function getGridLayout(width: number, height: number) {
+function getGridLayout(width: number, height: number, isTablet: boolean) {
+  const gap = isTablet ? 16 : 8;
   const tabletColumns = width > height ? 5 : 4;
   const columns = isTablet ? tabletColumns : 3;
-  const gaps = (columns - 1) * GAP;
+  const gaps = (columns - 1) * gap;
   // A grid of tiles that may grow no further stands in the middle.
   const tileWidth = Math.min(
     (width - 2 * TILE_MARGIN - gaps) / columns,
@@ -29,5 +28,5 @@ function getGridLayout(width: number, height: number) {
     maxWidth: '100%',
     maxHeight: MAX_TILE_HEIGHT,
   };
-  return { columns, gap: GAP, margin: (width - columns * tileWidth - gaps) / 2, shape };
+  return { columns, gap, margin: (width - columns * tileWidth - gaps) / 2, shape };
 }

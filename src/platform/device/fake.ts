@@ -1,4 +1,4 @@
-import type { Device } from './types';
+import type { Device, UseIsTablet } from './types';
 
 const testDevice = {
   appVersion: '1.0.0',
@@ -28,6 +28,8 @@ export const device: Device = {
     return current.installReferrer;
   },
 };
+
+export const useIsTablet: UseIsTablet = () => device.isTablet;
 
 export const fakeDevice = {
   /** What is left out takes its usual value again. */

@@ -1,10 +1,9 @@
+import { useSyncExternalStore } from 'react';
 import { appConfig } from '@/platform/appConfig';
 import { uuid } from '@/platform/random';
 import { deviceStorage } from '@/platform/storage';
-import type { Device } from './types';
-
-// A window can be narrower than the screen, and a phone on its side may still report an upright screen.
-const shorterSide = Math.min(window.innerWidth, window.screen.width, window.screen.height);
+import { hasRoom } from './hasRoom';
+import type { Device, UseIsTablet } from './types';
 
 async function readId() {
   const kept = await deviceStorage.getItem('id');
@@ -18,7 +17,9 @@ let id: Promise<string> | undefined;
 
 export const device: Device = {
   appVersion: appConfig.version,
-  isTablet: shorterSide >= 600,
+  get isTablet() {
+    return hasRoom.current();
+  },
   locale: () => navigator.language?.replaceAll('-', '_'),
   uniqueId() {
     id ??= readId();
@@ -26,3 +27,5 @@ export const device: Device = {
   },
   installReferrer: async () => document.referrer,
 };
+
+export const useIsTablet: UseIsTablet = () => useSyncExternalStore(hasRoom.subscribe, hasRoom.current);

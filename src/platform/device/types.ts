@@ -1,5 +1,6 @@
 export interface Device {
   readonly appVersion: string;
+  /** For what happens once; layouts ask `useIsTablet`. */
   readonly isTablet: boolean;
   /** Absent where the platform sends its own and forbids another. */
   readonly userAgent?: string;
@@ -10,3 +11,6 @@ export interface Device {
   /** Rejects when the store doesn't tell. */
   installReferrer(): Promise<string>;
 }
+
+/** Whether there is room for a tablet's layout, which changes with a browser's window. */
+export type UseIsTablet = () => boolean;

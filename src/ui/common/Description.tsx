@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { device } from '@/platform/device';
+import { useIsTablet } from '@/platform/device';
 import { ExpandedText } from './ExpandedText';
 
 interface DescriptionProps {
@@ -10,7 +10,7 @@ interface DescriptionProps {
 export const Description = ({ content, textStyle }: DescriptionProps) => (
   <ExpandedText
     text={content}
-    textStyle={[{ fontSize: device.isTablet ? 16 : 13, lineHeight: 23, opacity: 0.7 }, textStyle]}
+    textStyle={[{ fontSize: useIsTablet() ? 16 : 13, lineHeight: 23, opacity: 0.7 }, textStyle]}
     expandTriggerTextStyle={{ opacity: 0.6 }}
   />
 );
