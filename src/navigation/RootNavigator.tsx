@@ -14,7 +14,7 @@ import { crashReports } from '@/platform/crashReports';
 import { stackScreenLayout } from '@/ui/shell/screenLayout';
 import { useTheme } from '@/ui/theme/useTheme';
 import { AppTabNavigator } from './AppTabNavigator';
-import { forgetFormerScreens } from './forgetFormerScreens';
+import { forgetFormerScreens } from './browserHistory';
 import {
   AuthStackScreen,
   PlanScreen,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { navigate } from '@/core/navigation/navigationRef';
 import { TabBarNavigatorScreenNames } from '@/core/navigation/screenNames';
-import { selectFirebaseUserId } from '@/core/user/selectors';
+import { selectIsAnonymous, selectUserLoggedIn } from '@/core/user/selectors';
 import { links } from '@/platform/links';
 import { getLinkedPath } from './linkedPath';
 
@@ -11,15 +11,15 @@ const followedIn = new WeakSet<object>();
 
 /** The link that starts the app is followed before it is known who is here, and so before the plans have a tab. */
 export function useLinkToPlans(hasPlans: boolean) {
-  const isSomebodyKnown = useSelector(selectFirebaseUserId) !== undefined;
+  const isKnown = [useSelector(selectIsAnonymous), useSelector(selectUserLoggedIn)].some(Boolean);
   const store = useStore();
 
   useEffect(() => {
-    if (!isSomebodyKnown || followedIn.has(store)) return;
+    if (!isKnown || followedIn.has(store)) return;
     followedIn.add(store);
     if (!hasPlans) return;
     links.launchUrl().then((url) => {
       if (url && getLinkedPath(url) === '/plans') navigate(TabBarNavigatorScreenNames.plansTab);
     });
-  }, [isSomebodyKnown, hasPlans, store]);
+  }, [isKnown, hasPlans, store]);
 }

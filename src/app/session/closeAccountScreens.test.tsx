@@ -26,11 +26,16 @@ test.each([
   await pass(1);
   expect(route()).toBe('PLAYER');
   const before = saves().length;
+  fakeVideo.progress(50);
 
   act(() => fakeIdentity.signIn(next));
   await pass(2);
   expect([route(), fakeVideo.isMounted()]).toEqual(['PAGE', false]);
   expect(saves().slice(before)).toEqual([]);
+
+  act(() => fakeIdentity.signIn({ ...seededLogins.solo, claims: { userVerified: true } }));
+  await pass(2);
+  expect(saves().slice(before)).toMatchObject([{ uid: 'viewer-solo', body: { currentSecond: 50 } }]);
 });
 
 test('a plan form isn’t left open for another account', async () => {

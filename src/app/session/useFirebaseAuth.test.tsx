@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from '@/app/store';
 import { setAppOnline } from '@/core/settings/actions';
-import { selectRegistrationError, selectUserCanRequestApi } from '@/core/user/selectors';
+import { selectIsAnonymous, selectRegistrationError, selectUserCanRequestApi } from '@/core/user/selectors';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeProductEvents } from '@/platform/productEvents/fake';
@@ -43,6 +43,18 @@ test('without anybody signed in the session is anonymous, and registers nobody',
   await pass(100);
   expect(store.getState().user.firebaseUser).toMatchObject({ isAnonymous: true });
   expect(asked('/users/register')).toBe(0);
+});
+
+test('a newcomer counts as anonymous before a slow sign-in is through, but not before it is known who is here', async () => {
+  const answer = fakeIdentity.hold();
+  const store = start();
+  expect(selectIsAnonymous(store.getState())).toBe(false);
+  await pass(100);
+  expect(identity.currentUser()).toBeNull();
+  expect(selectIsAnonymous(store.getState())).toBe(true);
+  answer();
+  await pass(100);
+  expect(identity.currentUser()).toMatchObject({ isAnonymous: true });
 });
 
 test('a new account is registered once, and its record and profiles are loaded once', async () => {

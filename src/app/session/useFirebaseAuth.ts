@@ -40,13 +40,13 @@ export function useFirebaseAuth() {
       const before = selectFirebaseUser(getState());
       if (!before || before.isAnonymous || before.uid === user?.uid) return;
       const loginMethod = selectLoginMethod(getState());
-      dispatch(viewerChanged('account'));
+      // A film that is closed saves its place first, which needs its account.
       closeAccountScreens();
+      dispatch(viewerChanged('account'));
       if (user && !user.isAnonymous) dispatch(setLoginMethod(loginMethod));
     }
 
     async function keepUser(user: IdentityUser) {
-      dispatch(setFirebaseUser(user));
       const claims = parseJwt<{ userVerified?: boolean }>(await identity.idToken());
       if (identity.currentUser()?.uid !== user.uid) return;
       const isVerified = claims?.userVerified === true || registration.isDone(user);
@@ -60,6 +60,7 @@ export function useFirebaseAuth() {
     /** What fails is tried again with growing pauses, until somebody comes or goes. */
     async function serve(user: IdentityUser | null, attempt = 1) {
       clearTimeout(timer);
+      dispatch(setFirebaseUser(user));
       try {
         if (user) await keepUser(user);
         else if (isOnline) await identity.signInAnonymously();
@@ -68,10 +69,7 @@ export function useFirebaseAuth() {
         if (user) {
           leaveRefusedAccount(error, user.uid);
           if (attempt === 1) captureError(error, 'hooks/useFirebaseAuth/getIdToken', Severity.Error);
-        } else {
-          console.warn('The anonymous sign-in failed', error);
-          dispatch(setFirebaseUser(undefined));
-        }
+        } else console.warn('The anonymous sign-in failed', error);
         timer = setTimeout(serve, pauseAfter(attempt), user, attempt + 1);
       }
     }

@@ -77,7 +77,9 @@ export const setUserProfiles = createAction<Profile[]>(UserActionType.SET_USER_P
 export const setUserSubscription = createAction<Subscription | undefined>(
   UserActionType.SET_USER_SUBSCRIPTION,
 );
-export const setFirebaseUser = createAction<IdentityUser | undefined>(UserActionType.SET_FIREBASE_USER);
+export const setFirebaseUser = createAction<IdentityUser | null | undefined>(
+  UserActionType.SET_FIREBASE_USER,
+);
 export const setIsAuthorizing = createAction<{ isAuthorizing: boolean }>(UserActionType.SET_IS_AUTHORIZING);
 export const setPlanIsUpgraded = createAction<boolean>(UserActionType.SET_PLAN_UPGRADED);
 export const setUserCountryCode = createAction<string | undefined>(UserActionType.SET_USER_COUNTRY_CODE);

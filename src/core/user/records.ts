@@ -85,7 +85,8 @@ export interface UserState {
   /** The backend knows this identity user. */
   verified: boolean;
   currentProfile?: Profile;
-  firebaseUser?: IdentityUser;
+  /** Null when it is known that nobody is here. */
+  firebaseUser?: IdentityUser | null;
   authClaims?: AuthClaims;
   loginMethod?: string;
   isPartnerUser: boolean;

@@ -10,7 +10,9 @@ const NO_INTERESTS: string[] = [];
 export const selectFirebaseUser = ({ user }: WithUser) => user.firebaseUser;
 export const selectFirebaseUserId = ({ user }: WithUser) => user.firebaseUser?.uid;
 export const selectUserProviderData = ({ user }: WithUser) => user.firebaseUser?.providerData;
-export const selectIsAnonymous = ({ user }: WithUser) => user.firebaseUser?.isAnonymous === true;
+/** Also before the anonymous sign-in is through; not while it is open whether a member is here. */
+export const selectIsAnonymous = ({ user: { firebaseUser } }: WithUser) =>
+  firebaseUser === null || firebaseUser?.isAnonymous === true;
 export const selectUserLoggedIn = ({ user }: WithUser) => user.firebaseUser?.isAnonymous === false;
 export const selectIsUserVerified = ({ user }: WithUser) => user.verified;
 export const selectUserCanRequestApi = (state: WithUser) => selectUserLoggedIn(state) && state.user.verified;

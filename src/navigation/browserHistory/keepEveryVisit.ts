@@ -3,8 +3,8 @@ import type { NavigationAction, ParamListBase, Router, TabNavigationState } from
 type Tabs = TabNavigationState<ParamListBase>;
 
 /**
- * For the tabs in browsers, whose way back leads through all that was seen, in its order. The navigator takes a
- * history that is shorter by one for a step back inside the tab in front, so each visit that is over counts twice.
+ * For the tabs in browsers, whose way back leads through all that was seen, in its order. Each visit that is over
+ * counts twice: so no step back to another tab is taken for one inside the tab in front.
  */
 export function keepEveryVisit<Action extends NavigationAction>(
   router: Router<Tabs, Action>,

@@ -1,11 +1,10 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import { linking } from '../linking';
 import { keepCoveredTabs } from './keepCoveredTabs';
-import { linking } from './linking';
 
 /**
- * For the root stack. The browser's keys bring all screens back as they were, also those from before a reset: a former
- * viewer's, or a flow's that is over. Of these only the address is followed. The navigator lets nobody else come
- * between, so this hangs on an option that it calls unstable.
+ * For the root stack. Screens from before a reset were a former viewer's, or belong to a flow that is over: of these
+ * only the address is followed.
  */
 export function forgetFormerScreens<State extends NavigationState, Action extends NavigationAction>({
   getStateForAction,

@@ -5,10 +5,7 @@ type Screen = NavigationState['routes'][number];
 /** By now the navigators have filled in what a partial state may lack. */
 const screensIn = (screen: Screen | undefined) => screen?.state as NavigationState | undefined;
 
-/**
- * Of the screens that the browser's keys bring back, only the tab in front is as it was there: what has been typed in
- * another one since is kept.
- */
+/** Only the tab in front is put back: what has been typed in another one since is kept. */
 export function keepCoveredTabs(restored: NavigationState, current: NavigationState): NavigationState {
   const [main, ...above] = restored.routes;
   const tabs = screensIn(main);
