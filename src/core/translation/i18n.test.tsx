@@ -37,6 +37,17 @@ test('texts belong to the language that they were fetched for; English stands in
   expect(i18n.t('orderSummary.billed', { count: 5 })).toBe('Platba');
 });
 
+test.each(['common', 'common.close.now', ''])(
+  'a text of the server called "%s" hides no other',
+  async (key) => {
+    for (const language of ['en', 'cs']) {
+      addTranslations(language, { [key]: 'Odd' });
+      await i18n.changeLanguage(language);
+      expect(i18n.t('common.close')).toBe('Close');
+    }
+  },
+);
+
 test('the app speaks Polish by itself, and leaves alone what the server has worded before', async () => {
   addTranslations('pl', { 'common.yes': 'Jasne' });
   render(<Button />);

@@ -31,6 +31,8 @@ i18n
     fallbackLng: DEFAULT_USER_LANGUAGE,
     // Texts are also looked up by genres and titles, which may hold a colon.
     nsSeparator: false,
+    // Texts are held by their full keys: in a tree, one that is named like a group would replace all of it.
+    keySeparator: false,
     interpolation: { escapeValue: false },
     // Ready when this module has loaded: the first screen already shows texts.
     initAsync: false,
@@ -67,28 +69,33 @@ loadTexts(i18n.language);
 
 /** Adds texts, given by their full dotted keys, to a language; whatever isn't a text is skipped. */
 export function addTranslations(language: string, dictionary: Record<string, unknown>) {
-  const texts = Object.entries(dictionary).filter(([, text]) => typeof text === 'string');
-  i18n.addResources(language, NAMESPACE, withPluralForms(language, Object.fromEntries(texts) as TextTree));
+  const texts = Object.fromEntries(Object.entries(dictionary).filter(([, text]) => typeof text === 'string'));
+  i18n.addResourceBundle(language, NAMESPACE, withPluralForms(language, texts as TextTree));
 }
 
 /**
- * The texts number their plural forms, mostly from 0 for "one"; with two forms the second is called "_plural". The
- * library has names for them. Where a language tells more forms apart than a text has, as for fractions, the last one
- * serves.
+ * All texts by their full keys. They number their plural forms, mostly from 0 for "one"; with two forms the second is
+ * called "_plural". The library has names for them. Where a language tells more forms apart than a text has, as for
+ * fractions, the last one serves.
  */
-function withPluralForms(language: string, texts: TextTree): TextTree {
+function withPluralForms(language: string, texts: TextTree, group = ''): Record<string, string> {
   const suffixes: string[] = i18n.services.pluralResolver.getSuffixes(language);
   const forms = suffixes.map((suffix, index) => ({
     suffix,
     number: formNumbers[language]?.[suffix.slice(1)] ?? index,
   }));
-  const all: TextTree = {};
-  for (const [key, text] of Object.entries(texts).sort(([one], [other]) => (one < other ? -1 : 1))) {
-    all[key] = typeof text === 'string' ? text : withPluralForms(language, text);
-    const [, name, form] = /^(.+)_(plural|\d)$/.exec(key) ?? [];
+  const all: Record<string, string> = {};
+  for (const [name, text] of Object.entries(texts).sort(([one], [other]) => (one < other ? -1 : 1))) {
+    const key = group + name;
+    if (typeof text !== 'string') {
+      Object.assign(all, withPluralForms(language, text, `${key}.`));
+      continue;
+    }
+    all[key] = text;
+    const [, stem, form] = /^(.+)_(plural|\d)$/.exec(key) ?? [];
     if (!form) continue;
     const first = form === 'plural' ? 1 : Number(form);
-    for (const { suffix, number } of forms) if (number >= first) all[name + suffix] = text;
+    for (const { suffix, number } of forms) if (number >= first) all[stem + suffix] = text;
   }
   return all;
 }
