@@ -33,7 +33,7 @@ const knownPermissions = [
   'WAKE_LOCK',
 ];
 
-/** Libraries hold the code for it, although nobody is ever asked. */
+/** Libraries hold the code for these permissions, although nobody is ever asked. */
 const explained = ['NSCameraUsageDescription', 'NSLocationWhenInUseUsageDescription'];
 
 /** The app's own manifest and those of its libraries, as the build merges them. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { navigate } from '@/core/navigation/navigationRef';
 import { TabBarNavigatorScreenNames } from '@/core/navigation/screenNames';
-import { selectIsAnonymous, selectUserLoggedIn } from '@/core/user/selectors';
+import { selectFirebaseUser } from '@/core/user/selectors';
 import { links } from '@/platform/links';
 import { getLinkedPath } from './linkedPath';
 
@@ -11,7 +11,7 @@ const followedIn = new WeakSet<object>();
 
 /** The link that starts the app is followed before it is known who is here, and so before the plans have a tab. */
 export function useLinkToPlans(hasPlans: boolean) {
-  const isKnown = [useSelector(selectIsAnonymous), useSelector(selectUserLoggedIn)].some(Boolean);
+  const isKnown = useSelector(selectFirebaseUser) !== undefined;
   const store = useStore();
 
   useEffect(() => {

@@ -200,6 +200,15 @@ describe('while an order is on its way', () => {
     },
   );
 
+  test('once it is paid, it isn’t sold again before its plan has come', async () => {
+    await order('noPlan', 'gravel-saints', { subscription: subscribedTo(plans.standard, yearly, '') });
+    await closeWindow('authorised');
+    await goBack();
+    await payForYear();
+    expect(fakeDialog.current()?.title).toBe('Current plan');
+    act(() => fakeDialog.press('Change plan'));
+  });
+
   test('a year of the same plan that was bought on another device isn’t bought again', async () => {
     const until = '2029-01-01';
     const subscription = subscribedTo(plans.standard, yearly, until);

@@ -8,13 +8,7 @@ import {
 import { shallowEqual } from 'react-redux';
 import type { WatchedAsset } from '@/catalogue/collections/records';
 import { AssetWideTile, type TileDisplayVariant } from '@/catalogue/tiles/AssetWideTile';
-import {
-  getImageType,
-  getPictureSize,
-  TILE_GAP,
-  type TileShape,
-  useTileShape,
-} from '@/catalogue/tiles/tileShapes';
+import { getImageType, getPictureSize, TILE_GAP, useTileShape } from '@/catalogue/tiles/tileShapes';
 import { type Asset, type PageComponentType, Watchable } from '@/common/asset';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { ErrorBoundary } from '@/ui/shell/ErrorBoundary';
@@ -41,8 +35,7 @@ export function TileRow({ assets, collectionType, isContinueWatching, margin, on
   const { width: screenWidth } = useWindowDimensions();
   const row = useRef<ScrollView>(null);
   const [furthest, setFurthest] = useState(positions.get(assets) ?? 0);
-  const shape = useTileShape(collectionType);
-  const length = getPictureSize(shape).width + TILE_GAP;
+  const length = getPictureSize(useTileShape(collectionType)).width + TILE_GAP;
   // Half a screen ahead of what the viewer has reached.
   const count = Math.max(FIRST_TILES, Math.ceil((furthest + 1.5 * screenWidth) / length));
 
@@ -75,7 +68,6 @@ export function TileRow({ assets, collectionType, isContinueWatching, margin, on
           asset={asset}
           index={index}
           collectionType={collectionType}
-          shape={shape}
           displayVariant={isContinueWatching ? getWatchingVariant(asset) : undefined}
           onSelect={onSelect}
         />
@@ -91,20 +83,19 @@ interface CarouselTileProps {
   asset: WatchedAsset;
   index: number;
   collectionType: PageComponentType;
-  shape: TileShape;
   displayVariant?: TileDisplayVariant;
   onSelect: (asset: Asset, index: number) => void;
 }
 
 const CarouselTile = memo(
-  ({ asset, index, collectionType, shape, displayVariant, onSelect }: CarouselTileProps) => (
+  ({ asset, index, collectionType, displayVariant, onSelect }: CarouselTileProps) => (
     <ErrorBoundary subject={asset} fallback={null}>
       <AssetWideTile
         asset={asset}
         onTilePress={() => onSelect(asset, index)}
         progress={asset.currentSecond}
         displayVariant={displayVariant}
-        styles={shape}
+        styles={useTileShape(collectionType)}
         imageType={getImageType(collectionType)}
       />
     </ErrorBoundary>

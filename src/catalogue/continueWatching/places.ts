@@ -25,9 +25,9 @@ export type Owner = Pick<Place, 'account' | 'profile' | 'isGuess'>;
 /** Milliseconds. The backend dates a place by its arrival, up to so long after it was sent. */
 const LONGEST_WAY = 30_000;
 
-/** Whether another device was there later. */
-export const isOvertaken = (place: Place, { createdAt = 0 }: ContinueWatchingItem) =>
-  createdAt > place.createdAt + LONGEST_WAY;
+/** Not for two that are so close that both may be this device's. */
+export const isLater = ({ createdAt = 0 }: ContinueWatchingItem, before: ContinueWatchingItem) =>
+  createdAt > (before.createdAt ?? 0) + LONGEST_WAY;
 
 /** The oldest first. */
 export function reducePlaces(places: Place[], action: UnknownAction): Place[] {

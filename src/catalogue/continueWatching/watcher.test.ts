@@ -297,6 +297,16 @@ describe('another device', () => {
     expect(await deviceStorage.getItems('place.')).toEqual([]);
   });
 
+  test('isn’t mistaken for this one when a film begins anew while its former place is on its way', async () => {
+    const app = start();
+    backend.fail(SAVES, { delay: 8000, times: 1 });
+    app.leave(first, 600);
+    await pass(1000);
+    app.leave(first, 40);
+    await pass(10_000);
+    expect([sent(), app.placeIn(first)]).toEqual([[`${first} 600 anna`, `${first} 40 anna`], 40]);
+  });
+
   test('isn’t mistaken for this one: the backend dates places by their arrival', async () => {
     const app = start();
     await away(

@@ -24,35 +24,42 @@ const twoColumns = { columns: 2, width: '48%' } as const;
 /** Titles as rows of a list; on a tablet two of them side by side. */
 export const useFlatTiles = () => (useIsTablet() ? twoColumns : oneColumn);
 
-export const ASSET_PORTRAIT_TILE_ASPECT_RATIO = 0.67;
-
 const screenWidth = Dimensions.get('screen').width;
+
+export const ASSET_PORTRAIT_TILE_WIDTH = 220;
+export const ASSET_PORTRAIT_TILE_ASPECT_RATIO = 0.67;
+export const ASSET_LANDSCAPE_TILE_WIDTH = screenWidth * 0.6;
+export const ASSET_LANDSCAPE_TILE_ASPECT_RATIO = 1.77;
+export const ASSET_SKYSCRAPER_TILE_WIDTH = screenWidth * 0.4;
+export const ASSET_SKYSCRAPER_TILE_ASPECT_RATIO = 0.5;
+export const ASSET_SQUARE_TILE_WIDTH = screenWidth * 0.6;
+export const ASSET_SQUARE_TILE_ASPECT_RATIO = 1;
 
 const getShapes = (isTablet: boolean) =>
   ({
-    portrait: {
-      width: 220,
+    ASSET_PORTRAIT_STYLES: {
+      width: ASSET_PORTRAIT_TILE_WIDTH,
       aspectRatio: ASSET_PORTRAIT_TILE_ASPECT_RATIO,
       maxWidth: isTablet ? 175 : '100%',
       maxHeight: 300,
       tileScale: isTablet ? 1.3 : 2,
     },
-    landscape: {
-      width: screenWidth * 0.6,
-      aspectRatio: 1.77,
-      maxWidth: isTablet ? 320 : '100%',
+    ASSET_LANDSCAPE_STYLES: {
+      width: ASSET_LANDSCAPE_TILE_WIDTH,
+      aspectRatio: ASSET_LANDSCAPE_TILE_ASPECT_RATIO,
+      maxWidth: isTablet ? 320 : ASSET_LANDSCAPE_TILE_WIDTH,
       maxHeight: 175,
     },
-    skyscraper: {
-      width: screenWidth * 0.4,
-      aspectRatio: 0.5,
-      maxWidth: isTablet ? 180 : '100%',
+    ASSET_SKYSCRAPER_STYLES: {
+      width: ASSET_SKYSCRAPER_TILE_WIDTH,
+      aspectRatio: ASSET_SKYSCRAPER_TILE_ASPECT_RATIO,
+      maxWidth: isTablet ? 180 : ASSET_SKYSCRAPER_TILE_WIDTH,
       maxHeight: 400,
     },
-    square: {
-      width: screenWidth * 0.6,
-      aspectRatio: 1,
-      maxWidth: isTablet ? 256 : '100%',
+    ASSET_SQUARE_STYLES: {
+      width: ASSET_SQUARE_TILE_WIDTH,
+      aspectRatio: ASSET_SQUARE_TILE_ASPECT_RATIO,
+      maxWidth: isTablet ? 256 : ASSET_SQUARE_TILE_WIDTH,
       maxHeight: 256,
     },
   }) as const;
@@ -60,19 +67,21 @@ const getShapes = (isTablet: boolean) =>
 const phoneShapes = getShapes(false);
 const tabletShapes = getShapes(true);
 
-export function useTileShape(type?: PageComponentType): TileShape {
-  const { square, skyscraper, landscape, portrait } = useIsTablet() ? tabletShapes : phoneShapes;
+export function getCarouselSpecificStyles(type: PageComponentType | undefined, isTablet: boolean): TileShape {
+  const shapes = isTablet ? tabletShapes : phoneShapes;
   switch (type) {
     case PageComponentType.SQUARE_CAROUSEL:
-      return square;
+      return shapes.ASSET_SQUARE_STYLES;
     case PageComponentType.SKYSCRAPER_CAROUSEL:
-      return skyscraper;
+      return shapes.ASSET_SKYSCRAPER_STYLES;
     case PageComponentType.LANDSCAPE_CAROUSEL:
-      return landscape;
+      return shapes.ASSET_LANDSCAPE_STYLES;
     default:
-      return portrait;
+      return shapes.ASSET_PORTRAIT_STYLES;
   }
 }
+
+export const useTileShape = (type?: PageComponentType) => getCarouselSpecificStyles(type, useIsTablet());
 
 export function getImageType(type?: PageComponentType): ImageType {
   switch (type) {

@@ -61,7 +61,9 @@ export function useSale() {
         // By their ids: a renewal only changes a plan's end.
         if (details.plan && details.plan.uuid !== selectUserPlanUuid(state)) return 'plan';
         if (payments.some(({ stage }) => stage === 'confirmed')) return 'plan';
-        if (price?.uuid === sale.price.uuid && newestOrder !== orderOf(details, sale.price)) return 'plan';
+        const isUnpaid =
+          newestOrder === orderOf(details, sale.price) && payments.every(({ stage }) => stage !== 'made');
+        if (price?.uuid === sale.price.uuid && !isUnpaid) return 'plan';
         // While the customer was asked, another window may have begun a payment, or made one.
         const isAgreed = (payment: Payment) => agreed.includes(stateOf(payment));
         return payments.filter(isUnsettled).every(isAgreed) ? undefined : 'payment';
