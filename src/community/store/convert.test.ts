@@ -1,7 +1,7 @@
 import { activity, anna, comment, poll, post } from '../client/samples';
 import type { ServedAttachment, ServedPost } from '../client/served';
 import { convertImageVideoMetaData, convertPollMetaData } from './attachments';
-import { convertNotificationsFeed, convertSingleFeedPost } from './convert';
+import { convertNotificationsFeed, convertSingleFeedPost, convertToCXCommentViewData } from './convert';
 
 const users = { [anna.uuid]: anna };
 
@@ -26,6 +26,12 @@ test('a post brings its author, its poll, its top comment and its comments with 
   });
 });
 
+test('a comment is the same alone as with its post, so that its replies find it', () => {
+  const numbered = { ...comment, id: 1046 as unknown as string };
+  const [shown] = convertSingleFeedPost({ post: { ...post, replies: [numbered] }, users }).replies;
+  expect(convertToCXCommentViewData(numbered, users)).toEqual(shown);
+});
+
 test('what the service left out costs nothing else', () => {
   const bare = { id: post.id, uuid: post.uuid, attachments: [{ attachmentType: 1 }] };
   expect(convertSingleFeedPost({ post: bare as ServedPost })).toMatchObject({
@@ -43,7 +49,7 @@ test('what the service left out costs nothing else', () => {
 
 test('what a member’s plain call can send costs no more than itself', () => {
   const option = poll.cxMeta.options[0]!;
-  const hundreds = { ...poll, cxMeta: { ...poll.cxMeta, options: Array(500).fill(option) } };
+  const cxMeta = { ...poll.cxMeta, toShowResults: 0 as unknown as boolean, options: Array(500).fill(option) };
   const ogTags = { title: 'The last ferry', url: 5, description: { text: 'It leaves at nine' } };
   const attachments = [
     { attachmentType: 4, attachmentMeta: { name: {}, ogTags } },
@@ -54,13 +60,13 @@ test('what a member’s plain call can send costs no more than itself', () => {
   const shown = convertSingleFeedPost({
     post: { ...post, topics, attachments },
     users: { [post.uuid]: { ...anna, name: { first: 'Anna' } as unknown as string } },
-    widgets: { [poll.id]: hundreds },
+    widgets: { [poll.id]: { ...poll, cxMeta } },
   });
   expect(shown.topics).toEqual(['1', '2']);
   expect(shown.user).not.toHaveProperty('name');
   expect(shown.attachments.map(({ attachmentMeta }) => attachmentMeta)).toEqual([
     { id: '', ogTags: { title: 'The last ferry', url: '5' } },
-    expect.objectContaining({ options: Array(10).fill(option) }),
+    expect.objectContaining({ options: Array(10).fill(option), toShowResults: false }),
   ]);
 });
 

@@ -41,13 +41,32 @@ const userShape = record<ServedUser>({
   sdkClientInfo: anything,
 });
 
-const pollOptionShape = record<CXPollOption>({
+const pollShape = record<ServedWidget>({
   id: text,
-  text,
-  uuid: text,
-  isSelected: flag,
-  percentage: number,
-  voteCount: number,
+  createdAt: number,
+  metadata: record<ServedWidget['metadata']>({
+    title: text,
+    expiryTime: number,
+    allowAddOption: flag,
+    isAnonymous: flag,
+    pollType: text,
+    multipleSelectState: text,
+    multipleSelectNumber: number,
+  }),
+  cxMeta: record<ServedWidget['cxMeta']>({
+    options: list(
+      record<CXPollOption>({
+        id: text,
+        text,
+        uuid: text,
+        isSelected: flag,
+        percentage: number,
+        voteCount: number,
+      }),
+    ),
+    toShowResults: flag,
+    pollAnswerText: text,
+  }),
 });
 
 export function convertToCXUserViewData(served?: ServedUser): CXUserViewData {
@@ -56,11 +75,11 @@ export function convertToCXUserViewData(served?: ServedUser): CXUserViewData {
 }
 
 function convertToCXPollViewData(id: string, widgets: Widgets): CXPollViewData {
-  const widget = widgets[id];
-  if (!widget) return { id };
-  const { metadata, cxMeta, createdAt } = widget;
+  const poll = pollShape(widgets[id]);
+  if (!poll) return { id };
+  const { metadata, cxMeta, createdAt } = poll;
   // A plain call can send hundreds.
-  const options = list(pollOptionShape)(cxMeta?.options)?.slice(0, MOST_POLL_OPTIONS);
+  const options = cxMeta?.options?.slice(0, MOST_POLL_OPTIONS);
   return { id, ...metadata, ...cxMeta, options, createdAt };
 }
 
@@ -125,18 +144,21 @@ const convertToCXAttachmentViewData = (
   attachmentMeta: { ...meta, ...convertToCXPollViewData(entityId, widgets) },
 });
 
-export const convertToCXCommentViewData = (
-  { commentsCount, replies = [], menuItems = [], parentComment, ...comment }: ServedComment,
+export function convertToCXCommentViewData(
+  served: ServedComment,
   users: ServedUsers = {},
-  parentId = parentComment?.id,
-): CXCommentViewData => ({
-  ...comment,
-  menuItems,
-  ...(parentId && { parentId }),
-  repliesCount: commentsCount,
-  user: convertToCXUserViewData(users[comment.uuid]),
-  replies: replies.map((reply) => convertToCXCommentViewData(reply, users, comment.id)),
-});
+  parentId = served.parentComment?.id,
+): CXCommentViewData {
+  const { commentsCount, replies = [], menuItems = [], parentComment: _, ...comment } = commentShape(served)!;
+  return {
+    ...comment,
+    menuItems,
+    ...(parentId && { parentId }),
+    repliesCount: commentsCount,
+    user: convertToCXUserViewData(users[comment.uuid]),
+    replies: replies.map((reply) => convertToCXCommentViewData(reply, users, comment.id)),
+  };
+}
 
 /** What a post may lack. */
 const emptyPost = {
@@ -145,6 +167,7 @@ const emptyPost = {
   topics: [],
   menuItems: [],
   commentIds: [],
+  commentsCount: 0,
   attachments: [],
   replies: [],
 };

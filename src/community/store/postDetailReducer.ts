@@ -19,8 +19,9 @@ export function postDetailReducer(state = initialState, action: StoredAction): P
     action.type === 'POST_DATA_REFRESH_SUCCESS' ||
     action.type === 'EDIT_POST_SUCCESS'
   ) {
-    if (action.body.post.id !== state.postId) return state;
-    const post = renewPost(state.postDetail, convertSingleFeedPost(action.body), action);
+    const served = convertSingleFeedPost(action.body);
+    if (served.id !== state.postId) return state;
+    const post = renewPost(state.postDetail, served, action);
     const held = state.postDetail?.replies ?? [];
     const hold = (replies: Comments) => ({ ...state, postDetail: { ...post, replies } });
     if (action.type === 'EDIT_POST_SUCCESS') return hold(held);
