@@ -200,13 +200,23 @@ describe('while an order is on its way', () => {
     },
   );
 
-  test('once it is paid, it isn’t sold again before its plan has come', async () => {
+  test('once it is paid, it isn’t sold again unasked before its plan has come', async () => {
     await order('noPlan', 'gravel-saints', { subscription: subscribedTo(plans.standard, yearly, '') });
     await closeWindow('authorised');
     await goBack();
     await payForYear();
-    expect(fakeDialog.current()?.title).toBe('Current plan');
-    act(() => fakeDialog.press('Change plan'));
+    expect(fakeDialog.current()?.title).toBe('We are processing your payment');
+    act(() => fakeDialog.press('Cancel'));
+  });
+
+  test('a closed window lets nobody pay again for what another device has bought since', async () => {
+    await order('solo', PREMIUM_FILM, {});
+    await closeWindow('closed');
+    const subscription = subscribedTo(plans.standard, yearly, '2029-01-01');
+    Object.assign(backend.state.accounts[seededLogins.solo.uid] ?? {}, { subscription });
+    await payForYear();
+    expect(fakeCheckout.options()).toBeUndefined();
+    await readNotice('Flame', 'Change plan');
   });
 
   test('a year of the same plan that was bought on another device isn’t bought again', async () => {

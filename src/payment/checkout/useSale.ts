@@ -3,10 +3,10 @@ import { useNewestRun } from '@/common/useNewestRun';
 import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { i18n } from '@/core/translation/i18n';
-import { setUserDetails } from '@/core/user/actions';
+import { setUserDetails, setUserSubscription } from '@/core/user/actions';
 import type { Subscription, UserDetails } from '@/core/user/records';
-import { selectUserPlanUuid } from '@/core/user/selectors';
-import { checkPayments, loadNewPlan } from '@/payment/confirmation/checkPayments';
+import { selectUserPlanUuid, selectUserSubscription } from '@/core/user/selectors';
+import { checkPayments, isNewPlan, loadNewPlan } from '@/payment/confirmation/checkPayments';
 import { recallPayments, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { planRead, selectPayments } from '@/payment/confirmation/paymentReducer';
 import { isUnsettled, type Payment } from '@/payment/confirmation/records';
@@ -31,12 +31,11 @@ interface Sale<Order> {
 
 const stateOf = ({ begunAt, stage }: Payment) => `${begunAt} ${stage}`;
 
-/** With the plan that the account had then. */
-const orderOf = ({ uid, plan }: UserDetails, price: PlanPrice) =>
-  `${uid} ${plan?.uuid} ${plan?.expireAt} ${price.uuid}`;
+const describeAccount = ({ uid, plan }: UserDetails, { price, nextPaymentDate }: Subscription) =>
+  [uid, plan?.uuid, plan?.expireAt, price?.uuid, nextPaymentDate].join(' ');
 
-/** Some backends call it the account's subscription before it is paid. */
-let newestOrder = '';
+/** The account as it was when a backend called its new order its subscription, before it was paid. */
+let unpaid = '';
 
 /** All that is sold is sold here. */
 export function useSale() {
@@ -50,31 +49,36 @@ export function useSale() {
     attempt(async () => {
       const run = beginRun();
 
+      const hasThisPrice = ({ price }: Subscription) => price?.uuid === sale.price.uuid;
+
       /**
        * The account may have a plan already, or have paid for one: a moment ago, in another window, on another device,
        * with a code.
        */
-      const findObstacle = (details: UserDetails, { gateway, price }: Subscription) => {
+      const findObstacle = (details: UserDetails, subscription: Subscription) => {
         const state = store.getState();
         const payments = selectPayments(state);
-        if (isBilledElsewhere(gateway)) return 'plan';
+        if (isBilledElsewhere(subscription.gateway)) return 'plan';
         // By their ids: a renewal only changes a plan's end.
         if (details.plan && details.plan.uuid !== selectUserPlanUuid(state)) return 'plan';
         if (payments.some(({ stage }) => stage === 'confirmed')) return 'plan';
-        const isUnpaid =
-          newestOrder === orderOf(details, sale.price) && payments.every(({ stage }) => stage !== 'made');
-        if (price?.uuid === sale.price.uuid && !isUnpaid) return 'plan';
+        if (hasThisPrice(subscription) && describeAccount(details, subscription) !== unpaid) return 'plan';
         // While the customer was asked, another window may have begun a payment, or made one.
         const isAgreed = (payment: Payment) => agreed.includes(stateOf(payment));
         return payments.filter(isUnsettled).every(isAgreed) ? undefined : 'payment';
       };
 
       /** Goes on with who may pay, and tells the others what is in the way. */
-      const serve = async (next: (details: UserDetails) => Promise<void> | void) => {
+      const serve = async (next: (details: UserDetails) => Promise<void> | void, ordered?: UserDetails) => {
         await recallPayments(store);
-        const [details, subscription] = await Promise.all([checkPayments(store), askForSubscription()]);
+        // In turn: a new plan that another device pays for meanwhile may be missing in the first answer only.
+        const subscription = await askForSubscription();
+        const details = await checkPayments(store);
         if (run.aborted) return;
         if (!details || !subscription) return showPaymentError();
+        if (ordered && hasThisPrice(subscription) && !isNewPlan(details.plan, ordered.plan)) {
+          unpaid = describeAccount(details, subscription);
+        }
         const obstacle = findObstacle(details, subscription);
         if (obstacle === 'plan') return tellOfPlan(details, subscription);
         const unsettled = selectPayments(store.getState()).filter(isUnsettled);
@@ -82,6 +86,7 @@ export function useSale() {
           return askBeforeAnother(unsettled, () => run.aborted || startSale(sale, unsettled.map(stateOf)));
         }
         store.dispatch(setUserDetails(details));
+        if (!selectUserSubscription(store.getState())) store.dispatch(setUserSubscription(subscription));
         await next(details);
       };
 
@@ -91,9 +96,8 @@ export function useSale() {
           for (const payment of selectPayments(store.getState())) {
             if (payment.stage === 'open') setPaymentStage(store, payment, 'declined');
           }
-          newestOrder = orderOf(details, sale.price);
           const order = await inTime(sale.order());
-          await serve(() => sale.pay(order, run));
+          await serve(() => sale.pay(order, run), details);
         });
       } catch (error) {
         captureError(error, sale.source, Severity.Error);
@@ -104,7 +108,7 @@ export function useSale() {
   return [startSale, isSelling] as const;
 }
 
-/** Not into the store, where an order would pass for the current plan. */
+/** Not into the store, where an order would take the place of the current plan. */
 const askForSubscription = () =>
   getCurrentSubscription().catch((error) => captureError(error, 'payment/useSale', Severity.Error));
 

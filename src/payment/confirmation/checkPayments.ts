@@ -57,7 +57,7 @@ function findPlan({ purchase, stage }: Payment, details?: UserDetails): Finding 
   return isBought && !isRenewed && isNewPlan(plan, formerPlan) ? 'confirmed' : 'waiting';
 }
 
-const isNewPlan = (plan?: UserPlan, former?: UserPlan) =>
+export const isNewPlan = (plan?: UserPlan, former?: UserPlan) =>
   !!plan && (plan.uuid !== former?.uuid || plan.expireAt !== former.expireAt);
 
 /** Gives the payment's new stage, if it has one. */
