@@ -25,7 +25,7 @@ export const updateWatchingProgress = createAsyncAction<ProgressUpdate, Continue
 
 export const placeLeft = createAction<Place>('PLACE_LEFT');
 /** Goes to the backend now: no other device was there since. */
-export const placeSent = createAction('PLACE_SENT', (payload: Place) => ({ payload, sentAt: Date.now() }));
+export const placeSent = createAction<Place>('PLACE_SENT');
 /** The backend needn't hear of it any more. */
 export const placeSettled = createAction<Place>('PLACE_SETTLED');
 /** What the device has kept from before the app's start. */

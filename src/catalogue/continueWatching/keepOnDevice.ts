@@ -28,7 +28,15 @@ const PLACE = 'place.';
 const keyOf = ({ account, assetUuid, createdAt }: Place) => `${PLACE}${account}.${assetUuid}.${createdAt}`;
 
 const placeShape = record<Place>(
-  { ...itemMembers, createdAt: number, account: text, profile: text, isGuess: flag, frames: framesShape },
+  {
+    ...itemMembers,
+    createdAt: number,
+    account: text,
+    profile: text,
+    isGuess: flag,
+    frames: framesShape,
+    sent: list(text),
+  },
   'assetUuid',
   'currentSecond',
   'createdAt',

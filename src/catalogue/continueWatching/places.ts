@@ -18,21 +18,34 @@ export interface Place extends ContinueWatchingItem {
   frames?: Frame[];
   /** When it was left. */
   createdAt: number;
+  /** What was sent of the same film or show while it waited. */
+  sent?: string[];
 }
 
 export type Owner = Pick<Place, 'account' | 'profile' | 'isGuess'>;
 
-/** Milliseconds. The backend dates a place by its arrival, up to so long after it was sent. */
-const LONGEST_WAY = 30_000;
+const nameOf = ({ assetUuid, currentSecond }: ContinueWatchingItem) => `${assetUuid} ${currentSecond}`;
 
-/** Not for two that are so close that both may be this device's. */
-export const isLater = ({ createdAt = 0 }: ContinueWatchingItem, before: ContinueWatchingItem) =>
-  createdAt > (before.createdAt ?? 0) + LONGEST_WAY;
+/** The backend dates a place by its arrival: one from here can seem newer than those left after it. */
+export const isFromHere = (item: ContinueWatchingItem, { sent }: Place) => !!sent?.includes(nameOf(item));
+
+/** Whether another device was there later. */
+export const isOvertaken = (place: Place, item: ContinueWatchingItem) =>
+  (item.createdAt ?? 0) > place.createdAt && !isFromHere(item, place);
 
 /** The oldest first. */
 export function reducePlaces(places: Place[], action: UnknownAction): Place[] {
-  if (placeLeft.match(action)) return replacePlace(places, action.payload);
-  if (placeSent.match(action)) return followPlace(places, action.payload, action.sentAt);
+  if (placeLeft.match(action)) {
+    const place = action.payload;
+    const { sent } = places.findLast((held) => isOfSameTitle(held, place)) ?? {};
+    return replacePlace(places, { ...place, sent });
+  }
+  if (placeSent.match(action)) {
+    const place = action.payload;
+    return places.map((held) =>
+      isOfSameTitle(held, place) ? { ...held, sent: [...new Set(held.sent).add(nameOf(place))] } : held,
+    );
+  }
   if (placeSettled.match(action)) {
     const { assetUuid, createdAt } = action.payload;
     return places.filter((held) => held.assetUuid !== assetUuid || held.createdAt !== createdAt);
@@ -61,15 +74,8 @@ function replacePlace(places: Place[], place: Place): Place[] {
   return [...others, place];
 }
 
-/** Those behind a place that is sent count from then on: else it would seem newer, once it has arrived. */
-function followPlace(places: Place[], sent: Place, sentAt: number): Place[] {
-  const isBehind = (held: Place) =>
-    titleOf(held) === titleOf(sent) &&
-    held.account === sent.account &&
-    held.profile === sent.profile &&
-    held.createdAt > sent.createdAt;
-  if (!places.some(isBehind)) return places;
-  return places.map((held, index) =>
-    isBehind(held) ? { ...held, createdAt: Math.max(held.createdAt, sentAt + index) } : held,
-  );
-}
+const isOfSameTitle = (held: Place, place: Place) =>
+  titleOf(held) === titleOf(place) &&
+  held.account === place.account &&
+  // Guesses are only sent for an account's single profile.
+  (held.profile === place.profile || !!(held.isGuess && place.isGuess));

@@ -5,7 +5,7 @@ import { selectIsOnline } from '@/core/settings/selectors';
 import type { UserState } from '@/core/user/records';
 import { selectCurrentProfileUuid, selectIsAnonymous, selectProfiles } from '@/core/user/selectors';
 import { selectAccount, selectIsViewerKnown } from '@/core/user/viewer';
-import { isLater, type Owner, type Place } from './places';
+import { isOvertaken, type Owner, type Place } from './places';
 import { type ContinueWatchingItem, layOver, titleOf } from './records';
 import type { ContinueWatchingState, LastList } from './reducer';
 
@@ -42,7 +42,7 @@ const selectOwnPlaces = createSelector(
     // Other places are compared with what comes from other devices before they are sent.
     const isOutdated = (place: Place) =>
       place.isGuess &&
-      Object.values(list).some((item) => titleOf(item) === titleOf(place) && isLater(item, place));
+      Object.values(list).some((item) => titleOf(item) === titleOf(place) && isOvertaken(place, item));
     return places.filter(
       (place) => place.account === account && place.profile === profile && !isOutdated(place),
     );

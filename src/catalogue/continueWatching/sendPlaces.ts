@@ -11,7 +11,7 @@ import { call, put, select } from '@/core/store/effects';
 import { leadingPer, watch } from '@/core/store/watch';
 import { selectCurrentProfileUuid } from '@/core/user/selectors';
 import { placeSent, placeSettled, sendPlaces, updateWatchingProgress } from './actions';
-import { isLater, type Place } from './places';
+import { isFromHere, isOvertaken, type Place } from './places';
 import { type ContinueWatchingItem, isHalfWatched, titleOf } from './records';
 import { selectPlacesToSend } from './selectors';
 import { findWatchingProgress, sendPlace } from './service';
@@ -62,7 +62,7 @@ async function findNewer(place: Place) {
     newest.assetUuid === place.assetUuid &&
     !newest.finished &&
     newest.currentSecond >= FAR_AHEAD * place.currentSecond;
-  return isLater(newest, place) || (isFarAhead && isLater(place, newest)) ? newest : undefined;
+  return isOvertaken(place, newest) || (isFarAhead && !isFromHere(newest, place)) ? newest : undefined;
 }
 
 function* settle(place: Place, item: ContinueWatchingItem) {

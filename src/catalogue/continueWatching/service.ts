@@ -11,11 +11,15 @@ import { type ContinueWatchingItem, isHalfWatched, itemShape } from './records';
 const path = '/favorites/watching';
 const pathOf = (assetId: string) => `${path}/${encodeURIComponent(assetId)}`;
 
-/** Gives the backend's dates in this device's time, since the clocks may be far apart. */
+/**
+ * Gives the backend's dates in this device's time, since the clocks may be far apart: rather too early than too late, or
+ * a place that was sent from here could seem newer than the next one.
+ */
 async function ask(address: string, headers?: Record<string, string>) {
   const askedAt = Date.now();
   const response = await api().get(address, { headers });
-  const ahead = Date.parse(response.headers.date ?? '') - askedAt;
+  // The header leaves out the milliseconds.
+  const ahead = Date.parse(response.headers.date ?? '') + 1000 - askedAt;
   const toItem = (value: unknown) => {
     const item = itemShape(value);
     return item?.createdAt && ahead ? { ...item, createdAt: item.createdAt - ahead } : item;
@@ -50,7 +54,7 @@ export function sendPlace(place: Place): Promise<ContinueWatchingItem> {
 }
 
 async function postPlace(place: Place, signal: AbortSignal) {
-  const { account, profile, isGuess, createdAt, ...item } = place;
+  const { account, profile, isGuess, createdAt, sent, ...item } = place;
   const isNext = item.event === ContinueWatchingEvent.NEXT_INITIALIZED;
   // It is offered next, but not from its beginning again.
   const before = isNext ? await findWatchingProgress(item.assetUuid, profile) : undefined;

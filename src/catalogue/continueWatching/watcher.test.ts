@@ -270,7 +270,7 @@ describe('another device', () => {
   test.each([
     { first: 'arrives', save: {} },
     { first: 'arrives, and its answer is lost', save: { lostAnswer: true } },
-    { first: 'arrives, after the app has ended', save: { delay: 20_000 } },
+    { first: 'arrives, after the app has ended', save: { delay: 40_000 } },
   ])('isn’t mistaken for this one when only the first of two episodes $first', async ({ save }) => {
     const app = start();
     backend.fail(SAVES, { ...save, times: 1 });
