@@ -24,7 +24,9 @@ export interface Place extends ContinueWatchingItem {
 
 export type Owner = Pick<Place, 'account' | 'profile' | 'isGuess'>;
 
-const nameOf = ({ assetUuid, currentSecond }: ContinueWatchingItem) => `${assetUuid} ${currentSecond}`;
+/** The next episode goes to the backend with the second where it was left before. */
+const nameOf = ({ assetUuid, currentSecond, event }: ContinueWatchingItem) =>
+  `${assetUuid} ${event === ContinueWatchingEvent.NEXT_INITIALIZED ? event : currentSecond}`;
 
 /** The backend dates a place by its arrival: one from here can seem newer than those left after it. */
 export const isFromHere = (item: ContinueWatchingItem, { sent }: Place) => !!sent?.includes(nameOf(item));
