@@ -59,6 +59,8 @@ test('the browser’s back leads through all that was seen, whatever the tabs ha
   await see(/^Search/);
   const search = page.getByRole('textbox', { name: 'Movies, series, genres, cast' });
   await search.fill('tide');
+  // Else it may be one of the popular titles that is pressed, before anything is searched for.
+  await expect(page).toHaveURL(/tide$/);
   await pressTitle('Tidewrack');
   await see(/^Tidewrack/);
   await viewer.openTab('Home');
