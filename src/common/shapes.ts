@@ -18,7 +18,9 @@ export function flag(value: unknown) {
   return written === 'false' || written === '0' ? false : undefined;
 }
 
-/** A date-time text or milliseconds. Only who shows it asks whether it is a date: others compare it with its former self. */
+/**
+ * A date-time text or milliseconds. Only who shows it asks whether it is a date: others compare it with its former self.
+ */
 export const moment = <Moment extends string | number>(value: unknown) =>
   typeof value === 'number' ? (value as Moment) : text<Moment & string>(value);
 

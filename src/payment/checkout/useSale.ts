@@ -52,8 +52,8 @@ export function useSale() {
       const hasThisPrice = ({ price }: Subscription) => price?.uuid === sale.price.uuid;
 
       /**
-       * The account may have a plan already, or have paid for one: a moment ago, in another window, on another device,
-       * with a code.
+       * What is in the way of paying. The account may have a plan already, or have paid for one: a moment ago, in
+       * another window, on another device, with a code.
        */
       const findObstacle = (details: UserDetails, subscription: Subscription) => {
         const state = store.getState();

@@ -36,8 +36,8 @@ export function useLeavingApp(player: RefObject<VideoRef | null>, wishes: Wishes
     return appState.subscribe((status) => {
       if (status !== 'active') return;
       playsOutside.current = false;
-      // An iPhone's window has a pause button of its own, and doesn't tell. After the control centre, which only covers the
-      // app, the library leaves the film paused.
+      // An iPhone's window has a pause button of its own, and doesn't tell. After the control centre, which only covers
+      // the app, the library leaves the film paused.
       followPaused();
     });
   }, [player, paused, isWanted]);
