@@ -68,6 +68,22 @@ test('a failure ends the loading and isn’t repeated by itself', async () => {
   expect(requests()).toBe(1);
 });
 
+test('one whose payment was due is asked for again, once where the backend goes on naming the date', async () => {
+  const { store, mount } = start('solo');
+  const nextPaymentDate = '2027-01-01T00:00:00Z';
+  const outdated = { gateway: 'PAYU', plan: { uuid: 'ended' }, nextPaymentDate } as const;
+  store.dispatch(setUserSubscription(outdated));
+  backend.fail('GET /payments/subscription', { status: 500, times: 1 });
+  mount();
+  await rest();
+  backend.fail('GET /payments/subscription', { status: 200, body: outdated });
+  for (const _ of ['after the failure', 'another screen']) {
+    expect(mount().current.subscription).toEqual(outdated);
+    await rest();
+  }
+  expect(requests()).toBe(2);
+});
+
 test('an answer for an account that has left stores nothing', async () => {
   const { store, enter, mount } = start('solo');
   backend.fail('GET /payments/subscription', { delay: 20, times: 1 });

@@ -17,7 +17,13 @@ interface Outcome {
   error?: unknown;
 }
 
-/** Loads the account's subscription into the store; with `fetchOnMount` as soon as it is missing there. */
+const isOutdated = ({ nextPaymentDate = '' }: Subscription) =>
+  new Date(nextPaymentDate).getTime() < Date.now();
+
+/** A backend that goes on naming a past date would be asked without end. */
+const cameOutdated = new WeakSet<Subscription>();
+
+/** Loads the account's subscription into the store; with `fetchOnMount` as soon as it is missing or outdated there. */
 export function useFetchCurrentSubscription(fetchOnMount = true) {
   const store = useStore<WithUser>();
   const subscription = useSelector(selectUserSubscription);
@@ -41,7 +47,8 @@ export function useFetchCurrentSubscription(fetchOnMount = true) {
   );
 
   useEffect(() => {
-    if (subscription) setIsLoading(false);
+    const isCurrent = subscription && (!isOutdated(subscription) || cameOutdated.has(subscription));
+    if (isCurrent) setIsLoading(false);
     else if (fetchOnMount && userId) follow(loadOnce(store, userId));
   }, [subscription, fetchOnMount, userId, store, follow]);
 
@@ -51,6 +58,7 @@ export function useFetchCurrentSubscription(fetchOnMount = true) {
 async function load(store: Store<WithUser>, userId: string): Promise<Outcome> {
   try {
     const subscription = await getCurrentSubscription();
+    if (isOutdated(subscription)) cameOutdated.add(subscription);
     if (selectAccount(store.getState()) === userId) store.dispatch(setUserSubscription(subscription));
     return { subscription };
   } catch (error) {
