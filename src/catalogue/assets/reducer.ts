@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import type { UnknownAction } from 'redux';
 import { viewerChanged } from '@/core/user/actions';
 import { type AssetsById, fetchAsset, resetAssets, setMultipleAssets } from './actions';
@@ -8,7 +9,10 @@ export interface AssetsState {
 
 export function assetsReducer(state: AssetsState = {}, action: UnknownAction): AssetsState {
   if (fetchAsset.success.match(action)) {
-    return { assetsData: { ...state.assetsData, [action.payload.id]: action.payload } };
+    const asset = action.payload;
+    // Titles are asked for again and again, and nearly always equal.
+    if (isEqual(state.assetsData?.[asset.id], asset)) return state;
+    return { assetsData: { ...state.assetsData, [asset.id]: asset } };
   }
   if (setMultipleAssets.match(action)) return { assetsData: { ...state.assetsData, ...action.payload } };
   if (resetAssets.match(action) || viewerChanged.match(action)) return {};

@@ -19,5 +19,6 @@ export function useAsset(assetId: string | undefined) {
     if (!asset && assetId && isViewerKnown) dispatch(fetchAsset.request(assetId));
   }, [asset, assetId, isViewerKnown, viewer, dispatch]);
 
-  return { asset, isLoading, error };
+  // Asked for again, a held one hides nothing.
+  return { asset, isLoading: isLoading && !asset, error: error && !asset };
 }

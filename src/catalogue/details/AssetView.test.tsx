@@ -87,6 +87,18 @@ test('what can’t be shown in the viewer’s country says so', async () => {
   expect(has('Sorry, this title is not available in your country')).toBe(true);
 });
 
+test('who awaits an event can watch it once it begins', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { settle } = await open('midnight-sun-sessions', 'solo');
+  expect(screen.queryByRole('button', { name: 'Watch live' })).toBeNull();
+  const body = { id: 'midnight-sun-sessions', type: 'LIVE_EVENT', name: 'Sessions', watchable: 'YES' };
+  backend.fail('GET /asset/v2/:id', { status: 200, body });
+  act(() => jest.advanceTimersByTime(60_000));
+  await settle();
+  expect(button('Watch live')).toBeTruthy();
+  jest.useRealTimers();
+});
+
 test('a title that fails to load can be asked for again', async () => {
   backend.fail('GET /asset/v2/chalk', { status: 500, times: 1 });
   const { settle } = await open('chalk', 'solo');
@@ -152,6 +164,21 @@ describe('a show', () => {
     fireEvent.press(screen.getByRole('radio', { name: 'Season 2' }));
     expect(hasEpisode('1. Spring Tide')).toBe(false);
     expect(hasEpisode('4. The Long Ebb')).toBe(true);
+  });
+
+  test('keeps the picked season when its viewer comes back, who learns that the plan has ended', async () => {
+    const { settle } = await open('tidewrack', 'solo');
+    press('Season 1');
+    fireEvent.press(screen.getByRole('radio', { name: 'Season 2' }));
+    act(() => navigationRef.navigate('PLAYER'));
+    Object.assign(backend.state.accounts['viewer-solo']?.plan ?? {}, { expireAt: '2027-01-01' });
+    backend.fail('GET /asset/v2/tidewrack', { status: 503, times: 1 });
+    for (const label of ['Watch', 'Upgrade to watch']) {
+      act(() => navigationRef.goBack());
+      await settle();
+      expect(button(`1. Neap, ${label}`)).toBeTruthy();
+      act(() => navigationRef.navigate('PLAYER'));
+    }
   });
 
   test.each([

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { fetchAsset } from '@/catalogue/assets/actions';
-import { useAsset } from '@/catalogue/assets/useAsset';
 import { Show } from '@/catalogue/show/Show';
 import { AssetType } from '@/common/asset';
 import { useScreenTitle } from '@/core/navigation/useScreenTitle';
@@ -13,6 +12,7 @@ import { PageBackButton } from '@/ui/frames/PageBackButton';
 import { SpokenText } from '@/ui/theme/SpokenText';
 import { LiveDetails } from './LiveDetails';
 import { Movie } from './Movie';
+import { useFreshAsset } from './useFreshAsset';
 
 export function AssetView() {
   const { params } = useRoute<RouteProp<{ ASSET: { assetId: string } }>>();
@@ -27,7 +27,7 @@ interface AssetDetailsByIdProps {
 
 function AssetDetailsById({ assetId, isRoot }: AssetDetailsByIdProps) {
   const dispatch = useDispatch();
-  const { asset, error } = useAsset(assetId);
+  const { asset, error } = useFreshAsset(assetId);
   useScreenTitle(asset?.name);
 
   if (error) return <AssetNotAvailable onRetry={() => dispatch(fetchAsset.request(assetId))} />;

@@ -33,7 +33,8 @@ export function Show({ asset }: { asset: Asset }) {
   });
 
   const [selectedSeasonId, setSelectedSeasonId] = useState(episode.parentId);
-  useEffect(() => setSelectedSeasonId(episode.parentId), [episode]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each other episode leads back to its season
+  useEffect(() => setSelectedSeasonId(episode.parentId), [episode.id, episode.parentId]);
 
   const hasProgress = lastWatchedEpisodeDetails && !isFetchingProgress && !isFinished;
   const season = asset.children?.find(({ id }) => id === episode.parentId);
