@@ -25,6 +25,7 @@ import { Toast } from '@/ui/shell/Toast';
 import { useNotification } from './push/useNotification';
 import { useAuthUserClaims } from './session/useAuthUserClaims';
 import { useFirebaseAuth } from './session/useFirebaseAuth';
+import { useLateReturn } from './session/useLateReturn';
 import { usePartnerLink } from './session/usePartnerLink';
 import { SplashScreen } from './splash/SplashScreen';
 import { AppForceUpdateModal } from './update/AppForceUpdateModal';
@@ -42,6 +43,7 @@ export const App = crashReports.wrapRoot(
     usePartnerLink();
     useFollowPayment();
     useNetworkConnection();
+    useLateReturn();
     useSocialAuthInitialize();
     useAirplayObserver();
     const hasFonts = useFonts();

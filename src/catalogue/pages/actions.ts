@@ -1,4 +1,5 @@
 import { createAsyncAction } from '@/core/store/asyncAction';
+import { createAction } from '@/core/store/createAction';
 import type { Page } from './records';
 
 export interface PageRequest {
@@ -8,3 +9,5 @@ export interface PageRequest {
 }
 
 export const fetchPage = createAsyncAction<PageRequest, { data: Page; skip?: number }>('FETCH_PAGE');
+/** All pages are loaded anew as the viewer comes to them, and shown as they are until then. */
+export const renewPages = createAction('RENEW_PAGES');

@@ -4,3 +4,8 @@ export const selectPage =
   (pageUuid: string | undefined) =>
   ({ pages }: { pages: PagesState }) =>
     pageUuid ? pages.pagesData?.[pageUuid] : undefined;
+
+export const selectIsPageOutdated =
+  (pageUuid: string) =>
+  ({ pages }: { pages: PagesState }) =>
+    !!pages.outdated?.includes(pageUuid);

@@ -1,18 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useRepeat } from '@/common/useRepeat';
 import { selectRequestStatus } from '@/core/store/appSelectors';
 import { RequestStatuses } from '@/core/store/asyncAction';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
 import { useAppStateChange } from '@/ui/common/useAppStateChange';
 import { fetchPage } from './actions';
-import { selectPage } from './selectors';
+import { selectIsPageOutdated, selectPage } from './selectors';
 import { PAGINATION_PAGE_LIMIT } from './service';
 
 /**
  * A catalogue page, a slice of rows at a time. While the page is in front it asks for what it lacks: the first slice
- * for each viewer and after each reset; a slice that failed when the viewer comes back to it.
+ * for each viewer, after each reset and once it is outdated; a slice that failed when the viewer comes back to it.
  */
 export function usePage(pageId: string) {
   const dispatch = useDispatch();
@@ -25,7 +26,9 @@ export function usePage(pageId: string) {
   const isFocused = useIsFocused();
   const [pageNumber, setPageNumber] = useState(0);
   const isPending = status === RequestStatuses.PENDING;
-  const pageError = status === RequestStatuses.REJECTED;
+  const isOutdated = useSelector(selectIsPageOutdated(pageId));
+  // Loaded anew, the page hides nothing.
+  const pageError = status === RequestStatuses.REJECTED && !isOutdated;
 
   const request = useCallback(
     (number: number) => {
@@ -44,11 +47,19 @@ export function usePage(pageId: string) {
     request(0);
   }, [pageId, viewer, isViewerKnown, isFocused, isPending, page, pageError, request]);
 
+  useRepeat(() => {
+    if (!isPending) dispatch(fetchPage.request({ pageUuid: pageId }));
+  }, isFocused && isOutdated);
+
   const rowCount = page?.components.data.length ?? 0;
   const lastRowCount = useRef(rowCount);
+  const [beginnings, setBeginnings] = useState(0);
   useEffect(() => {
-    // Opened a second time on top of this screen, the page has begun anew.
-    if (rowCount < lastRowCount.current) setPageNumber(0);
+    // The page has begun anew, perhaps in a second screen on top of this one.
+    if (rowCount < lastRowCount.current) {
+      setPageNumber(0);
+      setBeginnings((count) => count + 1);
+    }
     lastRowCount.current = rowCount;
   }, [rowCount]);
 
@@ -66,6 +77,8 @@ export function usePage(pageId: string) {
 
   return {
     page,
+    /** Another one whenever the page begins anew. */
+    listId: `${pageId} ${beginnings}`,
     pageError,
     /** Whether rows are still to come at the end. */
     isIncomplete: hasNextSlice || (isPending && pageNumber > 0),

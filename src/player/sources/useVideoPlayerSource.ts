@@ -1,6 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { selectAirplayConnected } from '@/casting/castingReducer';
+import { fetchAsset } from '@/catalogue/assets/actions';
+import { renewPages } from '@/catalogue/pages/actions';
 import type { Asset, AssetContent } from '@/common/asset';
 import type { SourcePlaybackMode } from '@/common/constants';
 import { useNewestRun } from '@/common/useNewestRun';
@@ -65,6 +67,11 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
         if (code === ErrorCode.P_STREAM_CONCURRENCY_ERROR) {
           showStreamConcurrencyError(() => leavePlayer.current?.());
           return;
+        }
+        if (code === ErrorCode.P_ACCESS_FORBIDDEN) {
+          // The catalogue had offered it: a plan may have ended since.
+          store.dispatch(fetchAsset.request(asset.id));
+          store.dispatch(renewPages());
         }
         setErrorCode(code);
         captureError(error, 'videoPlayer/fetchAssetPlaybackUrls', Severity.Error, {
