@@ -137,7 +137,11 @@ test('a payment from another window is asked about before a sale, and its purcha
   expect(fakeProductEvents).toHaveLength(1);
 });
 
-test('a payment that another window makes while the viewer is asked is asked about too', async () => {
+test.each([
+  ['the viewer is asked', undefined],
+  ['the backend says who bills the account', 'GET /payments/subscription'],
+  ['an order is made', 'POST /payments/subscription/create'],
+])('a payment that another window makes while %s is asked about too', async (_, slowCall) => {
   const store = await comeForPlans('noPlan');
   const otherWindow = createStore();
   otherWindow.dispatch(setFirebaseUser(store.getState().user.firebaseUser));
@@ -145,13 +149,19 @@ test('a payment that another window makes while the viewer is asked is asked abo
   await press('Continue');
   await press('Pay');
   expect(fakeDialog.current()?.title).toBe('Your payment is not finished');
+  if (slowCall) {
+    backend.fail(slowCall, { delay: 2000, times: 1 });
+    await act(async () => fakeDialog.press('Pay'));
+    await pass(1);
+  }
   setPaymentStage(otherWindow, payment, 'made');
-  await act(async () => fakeDialog.press('Pay'));
-  await pass(1);
+  if (!slowCall) await act(async () => fakeDialog.press('Pay'));
+  await pass(2);
+  expect(fakeCheckout.options()).toBeUndefined();
   expect(fakeDialog.current()?.title).toBe('We are processing your payment');
   await act(async () => fakeDialog.press('Pay'));
   await pass(1);
-  expect(requests('/payments/subscription/create')).toHaveLength(1);
+  expect(fakeCheckout.options()).toBeTruthy();
 });
 
 test('an order whose answer comes after another window’s payment lets nobody pay again', async () => {
@@ -199,6 +209,37 @@ describe('while an order is on its way', () => {
       expect(orders).toMatchObject([{ priceId: yearly?.uuid }, { priceId: yearly?.uuid }]);
     },
   );
+
+  test.each([
+    ['leaves', { delay: 2000 }, () => press('Close')],
+    ['gets no answer', { lostAnswer: true }, () => press('Close')],
+    [
+      'starts the app again',
+      { lostAnswer: true },
+      async () => {
+        screen.unmount();
+        await startApp('noPlan');
+        await openFilm();
+      },
+    ],
+  ])('who %s has no plan, whatever the backend calls the subscription', async (_, failure, leave) => {
+    await comeForPlans('noPlan');
+    await choose('Year', 'Flame');
+    backend.fail('POST /payments/subscription/create', { ...failure, times: 1 });
+    await payForYear();
+    // With a date of its own: an order that the app knows as unpaid isn't asked about.
+    const subscription = subscribedTo(plans.standard, yearly, new Date().toISOString());
+    Object.assign(backend.state.accounts[seededLogins.noPlan.uid] ?? {}, { subscription });
+    await leave();
+    await pass(2);
+    await press('Upgrade to watch');
+    await choose('Year', 'Flame');
+    await payForYear();
+    expect(fakeDialog.current()?.title).toBe('Your payment is not finished');
+    await act(async () => fakeDialog.press('Pay'));
+    await pass(1);
+    expect(fakeCheckout.options()?.description).toBe('Flame');
+  });
 
   test('once it is paid, it isn’t sold again unasked before its plan has come', async () => {
     await order('noPlan', 'gravel-saints', { subscription: subscribedTo(plans.standard, yearly, '') });
@@ -358,6 +399,14 @@ test.each([
   expect(route()).toBe('PLAN_FORM');
 });
 
+test('the empty record of a plan that has ended isn’t taken for a new plan', async () => {
+  await comeForPlans('solo', PREMIUM_FILM);
+  Object.assign(backend.state.accounts[seededLogins.solo.uid] ?? {}, { plan: {}, subscription: undefined });
+  await press('Change plan');
+  await press('Pay');
+  expect(fakeCheckout.options()).toBeTruthy();
+});
+
 test('a plan that has come since is named when another is to be paid, and doesn’t pass for it', async () => {
   await comeForPlans('noPlan');
   await choose('Year', 'Flame');
@@ -405,17 +454,3 @@ test.each([{ status: 404 }, { status: 204 }, { status: 200, body: {} }])(
     expect(fakeCheckout.options()).toBeTruthy();
   },
 );
-
-test('a payment that a former version of the app has kept is still asked about', async () => {
-  const account = seededLogins.noPlan.uid;
-  const made = { account, begunAt: Date.now() - 2, stage: 'made', purchase: { newPlanId: 'made' } };
-  const left = { account, begunAt: Date.now() - 1, stage: 'left', purchase: { newPlanId: 'left' } };
-  fakeStorage.items.set('payment', JSON.stringify({ ...left, former: made }));
-  const store = await comeForPlans('noPlan');
-  expect(store.getState().payment).toMatchObject([{ stage: 'made' }, { stage: 'open' }]);
-  await press('Continue');
-  await press('Pay');
-  expect(fakeDialog.current()?.title).toBe('We are processing your payment');
-  act(() => fakeDialog.press('Cancel'));
-  expect(fakeStorage.items.has('payment')).toBe(false);
-});

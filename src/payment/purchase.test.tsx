@@ -137,13 +137,18 @@ test('who has bought a plan in a store meanwhile is sent there, and can watch', 
   expect(button('Watch')).toBeTruthy();
 });
 
-test('a refused purchase says why, until the next attempt', async () => {
+test.each([
+  [
+    'is refused',
+    { status: 409, body: { code: 'gateway/razorpay/subscription_creation_frozen' } },
+    /still processing your latest subscription purchase/,
+  ],
+  ['brings nothing to pay', { status: 200, body: {} }, /There was an error/],
+])('an order that %s says so until the next attempt', async (_, answer, reason) => {
   await comeForPlans('noPlan');
-  const code = 'gateway/razorpay/subscription_creation_frozen';
-  backend.fail('POST /payments/subscription/create', { status: 409, body: { code }, times: 1 });
+  backend.fail('POST /payments/subscription/create', { ...answer, times: 1 });
   await press('Continue');
   await press('Pay');
-  const reason = /still processing your latest subscription purchase/;
   expect(screen.getByText(reason)).toBeTruthy();
 
   await press('Continue');
@@ -218,6 +223,15 @@ describe('on the service’s own web page', () => {
     await readNotice('Beacon', 'Change plan');
     expect(route()).toBe('PLAN_FORM');
     expect(requests('/payments/attributed-checkout')).toEqual([]);
+  });
+
+  test('an order without an address to pay at has failed', async () => {
+    await openSummary();
+    backend.fail('POST /payments/attributed-checkout', { status: 200, body: {} });
+    await press('Pay');
+    expect(fakeDialog.current()?.title).toBe('Payment error');
+    act(() => fakeDialog.press('OK'));
+    expect(route()).toBe('PAYMENT_SUMMARY');
   });
 
   test.each([

@@ -1,3 +1,4 @@
+import { record, text } from '@/common/shapes';
 import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { ifFound } from '@/core/api/ifFound';
@@ -9,10 +10,12 @@ export async function getPlanOfferId(): Promise<{ offerId?: string }> {
   return response?.data ? recordOf(response) : {};
 }
 
-/** What the gateway's window is to be opened with. */
+/** What the gateway's window is to be opened with: an order without it has failed. */
+export const optionsShape = record<{ data: CheckoutOptions }>({ data: record({}) }, 'data');
+
 export async function createSubscription(priceId: string, offerId?: string, couponCode?: string) {
   const order = { priceId, offerId, couponCode };
-  return recordOf(await api().post<{ data: CheckoutOptions }>('/payments/subscription/create', order)).data;
+  return recordOf(await api().post('/payments/subscription/create', order), optionsShape).data;
 }
 
 interface CheckoutRequest {
@@ -21,9 +24,11 @@ interface CheckoutRequest {
   sourcePlatform: 'Android';
 }
 
+const checkoutShape = record<{ contextId: string }>({ contextId: text }, 'contextId');
+
 /** Gives the id under which the web page and the backend know the checkout. */
 export async function createAttributedCheckout(request: CheckoutRequest) {
-  return recordOf(await api().post<{ contextId: string }>('/payments/attributed-checkout', request));
+  return recordOf(await api().post('/payments/attributed-checkout', request), checkoutShape);
 }
 
 export interface AttributedCheckoutStatus {

@@ -44,61 +44,61 @@ export function useSale() {
   const beginRun = useNewestRun();
   const [attempt, isSelling] = useOneAttempt();
 
-  /** `agreed` are the payments in spite of which the customer wants to pay, as they stood when they were asked. */
+  /** `agreed` is what the customer was asked about and wants to pay in spite of, as it stood then. */
   const startSale = <Order>(sale: Sale<Order>, agreed: readonly string[] = []): Promise<void> =>
     attempt(async () => {
       const run = beginRun();
 
-      const hasThisPrice = ({ price }: Subscription) => price?.uuid === sale.price.uuid;
-
       /**
-       * What is in the way of paying. The account may have a plan already, or have paid for one: a moment ago, in
-       * another window, on another device, with a code.
+       * Gives the record of an account that may pay, and tells the others what is in the way. They may have a plan
+       * already, or have paid for one: a moment ago, in another window, on another device, with a code.
        */
-      const findObstacle = (details: UserDetails, subscription: Subscription) => {
-        const state = store.getState();
-        const payments = selectPayments(state);
-        if (isBilledElsewhere(subscription.gateway)) return 'plan';
-        // By their ids: a renewal only changes a plan's end.
-        if (details.plan && details.plan.uuid !== selectUserPlanUuid(state)) return 'plan';
-        if (payments.some(({ stage }) => stage === 'confirmed')) return 'plan';
-        if (hasThisPrice(subscription) && describeAccount(details, subscription) !== unpaid) return 'plan';
-        // While the customer was asked, another window may have begun a payment, or made one.
-        const isAgreed = (payment: Payment) => agreed.includes(stateOf(payment));
-        return payments.filter(isUnsettled).every(isAgreed) ? undefined : 'payment';
-      };
-
-      /** Goes on with who may pay, and tells the others what is in the way. */
-      const serve = async (next: (details: UserDetails) => Promise<void> | void, ordered?: UserDetails) => {
+      const admit = async (ordered?: UserDetails) => {
         await recallPayments(store);
         // In turn: a new plan that another device pays for meanwhile may be missing in the first answer only.
         const subscription = await askForSubscription();
         const details = await checkPayments(store);
+        // Again: another window may have begun a payment meanwhile, or made one.
+        await recallPayments(store);
         if (run.aborted) return;
         if (!details || !subscription) return showPaymentError();
-        if (ordered && hasThisPrice(subscription) && !isNewPlan(details.plan, ordered.plan)) {
-          unpaid = describeAccount(details, subscription);
-        }
-        const obstacle = findObstacle(details, subscription);
-        if (obstacle === 'plan') return tellOfPlan(details, subscription);
-        const unsettled = selectPayments(store.getState()).filter(isUnsettled);
-        if (obstacle === 'payment') {
-          return askBeforeAnother(unsettled, () => run.aborted || startSale(sale, unsettled.map(stateOf)));
+
+        const state = store.getState();
+        const payments = selectPayments(state);
+        const planId = details.plan?.uuid;
+        const account = describeAccount(details, subscription);
+        const hasThisPrice = subscription.price?.uuid === sale.price.uuid;
+        if (ordered && hasThisPrice && !isNewPlan(details.plan, ordered.plan)) unpaid = account;
+        const isSubscribed = hasThisPrice && account !== unpaid;
+        const hasPlan =
+          isBilledElsewhere(subscription.gateway) ||
+          // By their ids: a renewal only changes a plan's end.
+          (planId && planId !== selectUserPlanUuid(state)) ||
+          payments.some(({ stage }) => stage === 'confirmed') ||
+          (isSubscribed && planId === subscription.plan?.uuid);
+        if (hasPlan) return tellOfPlan(details, subscription);
+
+        const unsettled = payments.filter(isUnsettled);
+        const doubts = unsettled.map(stateOf);
+        // Nobody can tell whether a subscription is paid before its plan has come.
+        if (isSubscribed) doubts.push(account);
+        if (!doubts.every((doubt) => agreed.includes(doubt))) {
+          return askBeforeAnother(unsettled, () => run.aborted || startSale(sale, doubts));
         }
         store.dispatch(setUserDetails(details));
-        if (!selectUserSubscription(store.getState())) store.dispatch(setUserSubscription(subscription));
-        await next(details);
+        if (!selectUserSubscription(state)) store.dispatch(setUserSubscription(subscription));
+        return details;
       };
 
       try {
-        await serve(async (details) => {
-          // Nobody knows better than the customer, who isn't asked about these again.
-          for (const payment of selectPayments(store.getState())) {
-            if (payment.stage === 'open') setPaymentStage(store, payment, 'declined');
-          }
-          const order = await inTime(sale.order());
-          await serve(() => sale.pay(order, run), details);
-        });
+        const details = await admit();
+        if (!details) return;
+        // Nobody knows better than the customer, who isn't asked about these again.
+        for (const payment of selectPayments(store.getState())) {
+          if (payment.stage === 'open') setPaymentStage(store, payment, 'declined');
+        }
+        const order = await inTime(sale.order());
+        if (await admit(details)) await sale.pay(order, run);
       } catch (error) {
         captureError(error, sale.source, Severity.Error);
         if (!run.aborted) sale.onFailure(error);

@@ -58,7 +58,7 @@ function findPlan({ purchase, stage }: Payment, details?: UserDetails): Finding 
 }
 
 export const isNewPlan = (plan?: UserPlan, former?: UserPlan) =>
-  !!plan && (plan.uuid !== former?.uuid || plan.expireAt !== former.expireAt);
+  !!plan?.uuid && (plan.uuid !== former?.uuid || plan.expireAt !== former.expireAt);
 
 /** Gives the payment's new stage, if it has one. */
 function note(store: PaymentStore, asked: Payment, finding: Finding) {

@@ -3,7 +3,7 @@ import { createQueue } from '@/common/createQueue';
 import { parseJson } from '@/core/store/parseJson';
 import type { UserState } from '@/core/user/records';
 import { selectAccount } from '@/core/user/viewer';
-import { deviceStorage, storage } from '@/platform/storage';
+import { deviceStorage } from '@/platform/storage';
 import { type PaymentState, selectPayment, setPayment } from './paymentReducer';
 import { isUnsettled, type Payment } from './records';
 
@@ -20,10 +20,7 @@ const keyOf = (account: string) => `payments.${account}`;
 async function readPayments(account: string): Promise<Payment[]> {
   const payments = parseJson<Payment[]>(await deviceStorage.getItem(keyOf(account)));
   if (!Array.isArray(payments)) return [];
-  // Former versions also said "left".
-  return payments
-    .filter(isUnsettled)
-    .map((payment) => ({ ...payment, stage: payment.stage === 'made' ? 'made' : 'open', answers: 0 }));
+  return payments.filter(isUnsettled).map((payment) => ({ ...payment, answers: 0 }));
 }
 
 /** Keeps a payment for as long as it is unsettled, and tells whether it was there before. */
@@ -34,18 +31,6 @@ async function savePayment(payment: Payment) {
   const kept = isUnsettled(payment) ? [...others, payment] : others;
   await (kept.length > 0 ? deviceStorage.setItem(key, JSON.stringify(kept)) : deviceStorage.removeItem(key));
   return others.length < known.length;
-}
-
-const FORMER_KEY = 'payment';
-
-/** Former versions kept the newest payment alone, and in it the one before. */
-async function takeOverFormer() {
-  const newest = parseJson<Payment & { former?: Payment }>(await storage.getItem(FORMER_KEY));
-  if (!newest) return;
-  const { former, ...payment } = newest;
-  if (former) await savePayment(former);
-  await savePayment(payment);
-  await storage.removeItem(FORMER_KEY);
 }
 
 /** Each change on the device builds on the one before. */
@@ -75,13 +60,12 @@ export async function setPaymentStage(store: PaymentStore, payment: Payment, sta
 /** Learns of the account's payments from before a restart or a sign-out, and from other windows. */
 export async function recallPayments(store: PaymentStore) {
   const account = selectAccount(store.getState());
-  const kept = await inOrder(async () => {
-    await takeOverFormer();
-    return readPayments(account);
-  }).catch(() => []);
+  const kept = await inOrder(() => readPayments(account)).catch(() => []);
   if (account !== selectAccount(store.getState())) return;
   for (const payment of kept) {
-    const held = selectPayment(store.getState(), payment);
-    if (!held || (held.stage === 'open' && payment.stage === 'made')) store.dispatch(setPayment(payment));
+    const held = selectPayment(store.getState(), payment)?.stage;
+    // Another window may have made it since this one gave it up.
+    const isMadeSince = payment.stage === 'made' && (held === 'open' || held === 'declined');
+    if (!held || isMadeSince) store.dispatch(setPayment(payment));
   }
 }

@@ -107,6 +107,8 @@ test('a plan whose end is no date can be told of too', async () => {
 
 test('only answers count towards giving up', async () => {
   const account = backend.state.accounts[noPlan.uid];
+  // As some backends say that there is none.
+  Object.assign(account ?? {}, { plan: {} });
   backend.fail('POST /prepaid/pin', { status: 200, body: { success: true } });
   backend.fail('GET /user/current', { status: 503, times: 4 });
   await redeem('LANTERN1');
@@ -114,7 +116,7 @@ test('only answers count towards giving up', async () => {
   expect(screen.queryByText('Something went wrong')).toBeNull();
   await pass(5);
   expect(screen.getByText('Something went wrong')).toBeTruthy();
-  expect(account?.plan).toBeUndefined();
+  expect(account?.plan).toEqual({});
   fireEvent.press(screen.getByTestId('RedeemPin__ResultOkButton'));
   expect(onClose).toHaveBeenCalled();
 });

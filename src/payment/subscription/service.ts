@@ -3,7 +3,7 @@ import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { ifFound } from '@/core/api/ifFound';
 import type { PlanMetadata, Subscription } from '@/core/user/records';
-import type { CheckoutOptions } from '@/platform/checkout/types';
+import { optionsShape } from '@/payment/checkout/service';
 
 const subscriptionShape = record<Subscription>({
   gateway: text,
@@ -31,7 +31,6 @@ export async function getCard() {
   return String((await api().get('/payments/card')).data ?? '');
 }
 
-/** What the gateway's window is to be opened with. */
 export async function changeSubscriptionPaymentMethod() {
-  return recordOf(await api().post<{ data: CheckoutOptions }>('/payments/subscription/payment-method')).data;
+  return recordOf(await api().post('/payments/subscription/payment-method'), optionsShape).data;
 }
