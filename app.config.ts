@@ -52,6 +52,8 @@ const permissions = {
   en: {
     NSPhotoLibraryUsageDescription: 'Choose a picture or a film for a post or your profile',
     NSLocalNetworkUsageDescription: 'Find televisions in your network and play films there',
+    // Web pages let one save their pictures, and without this iOS would end the app.
+    NSPhotoLibraryAddUsageDescription: 'Save a picture from a web page',
     // Apple refuses the picker's and the payment library's code without these, although nobody is ever asked.
     NSCameraUsageDescription: 'Take a picture for a post or your profile',
     NSLocationWhenInUseUsageDescription: 'Protect your payments from fraud',
@@ -59,6 +61,7 @@ const permissions = {
   pl: {
     NSPhotoLibraryUsageDescription: 'Wybierz zdjęcie lub film do wpisu albo profilu',
     NSLocalNetworkUsageDescription: 'Znajdź telewizory w swojej sieci i odtwarzaj na nich filmy',
+    NSPhotoLibraryAddUsageDescription: 'Zapisz obraz ze strony internetowej',
     NSCameraUsageDescription: 'Zrób zdjęcie do wpisu albo profilu',
     NSLocationWhenInUseUsageDescription: 'Chroń swoje płatności przed oszustwami',
   },

@@ -74,6 +74,8 @@ function findFaults() {
       'iOS: without its settings, Firebase would end the app.',
     !appDelegate.includes('GCKCastContext.setSharedInstance') &&
       'iOS: without its settings, the cast library would end the app.',
+    !infoPlist.includes('NSPhotoLibraryAddUsageDescription') &&
+      'iOS: a web page that saves a picture would end the app.',
     !isKnownToLinks && 'iOS: links would not open the app.',
     !modes.includes('<string>audio</string>') && 'iOS: sound would stop in the background.',
     ...explained

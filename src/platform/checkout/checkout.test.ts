@@ -1,5 +1,4 @@
 import RazorpayCheckout from 'react-native-razorpay';
-import { fakeOs } from '@/platform/os/fake';
 import { checkout } from './index';
 
 jest.mock('react-native-razorpay', () => ({ __esModule: true, default: { open: jest.fn() } }));
@@ -9,15 +8,13 @@ const payment = { metadata: { payment_id: 'pay_29QQoUBi66xm2f' } };
 
 // As the library sends it: a number, a text and what the gateway knows of the payment, which iPhones call the details.
 test.each([
-  ['closed', 'android', { code: 0, description: 'Payment Cancelled' }],
-  ['left', 'android', { code: 0, description: JSON.stringify({ error: payment }) }],
-  ['left', 'android', { code: 0, description: 'Cancelled', razorpay_payment_id: 'pay_29QQoUBi66xm2f' }],
-  ['left', 'android', { code: 2, description: 'Network error' }],
-  ['closed', 'ios', { code: 2, description: 'Payment cancelled by user', details: {} }],
-  ['left', 'ios', { code: 2, description: 'Payment cancelled by user', details: { error: payment } }],
-  ['left', 'ios', { code: 0, description: 'Network error', details: {} }],
-] as const)('the window counts as %s on %s: %o', async (result, system, error) => {
-  fakeOs.set(system);
+  ['closed', { code: 0, description: 'Payment Cancelled' }],
+  ['closed', { code: 0, description: 'Payment Cancelled', details: {} }],
+  ['left', { code: 0, description: JSON.stringify({ error: payment }) }],
+  ['left', { code: 0, description: 'Cancelled', razorpay_payment_id: 'pay_29QQoUBi66xm2f' }],
+  ['left', { code: 0, description: 'Payment Cancelled', details: { error: payment } }],
+  ['left', { code: 2, description: 'Network error' }],
+] as const)('the window counts as %s: %o', async (result, error) => {
   open.mockRejectedValueOnce(error);
   expect(await checkout.open({})).toBe(result);
 });

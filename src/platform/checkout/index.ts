@@ -16,10 +16,9 @@ export const checkout: Checkout = {
       // There is no window to open.
       if (error instanceof Error) throw error;
       const { code } = error as { code?: number };
-      const cancelled = os() === 'ios' ? 2 : 0;
       // Once a payment has begun, which the gateway then names, the money may be on its way.
       const hasBegun = JSON.stringify(error).includes('pay_');
-      return code === cancelled && !hasBegun ? 'closed' : 'left';
+      return code === 0 && !hasBegun ? 'closed' : 'left';
     }
   },
 };
