@@ -127,10 +127,11 @@ describe('the viewer’s place in the title', () => {
   });
 
   it('gives way to a later one of another device when the television has rested', async () => {
-    await cast(FILM);
+    const { store } = await cast(FILM);
     fakeCast.progress(20);
     await wait(60_000);
     await api().post(`/favorites/watching/${FILM}`, { assetUuid: FILM, currentSecond: 30 });
+    act(() => void store.dispatch(fetchContinueWatching.request()));
     await wait(60_000);
     fakeCast.disconnect();
     expect(await saved()).toEqual([`${FILM} 30`]);

@@ -35,7 +35,7 @@ const placeShape = record<Place>(
     profile: text,
     isGuess: flag,
     frames: framesShape,
-    sent: list(text),
+    known: list(text),
   },
   'assetUuid',
   'currentSecond',

@@ -18,34 +18,34 @@ export interface Place extends ContinueWatchingItem {
   frames?: Frame[];
   /** When it was left. */
   createdAt: number;
-  /** What was sent of the same film or show while it waited. */
-  sent?: string[];
+  /** What this device knew of the film when it was left, and has sent of the film or show since. */
+  known?: string[];
 }
 
 export type Owner = Pick<Place, 'account' | 'profile' | 'isGuess'>;
 
 /** The next episode goes to the backend with the second where it was left before. */
-const nameOf = ({ assetUuid, currentSecond, event }: ContinueWatchingItem) =>
+export const nameOf = ({ assetUuid, currentSecond, event }: ContinueWatchingItem) =>
   `${assetUuid} ${event === ContinueWatchingEvent.NEXT_INITIALIZED ? event : currentSecond}`;
 
 /** The backend dates a place by its arrival: one from here can seem newer than those left after it. */
-export const isFromHere = (item: ContinueWatchingItem, { sent }: Place) => !!sent?.includes(nameOf(item));
+export const isKnown = (item: ContinueWatchingItem, { known }: Place) => !!known?.includes(nameOf(item));
 
 /** Whether another device was there later. */
 export const isOvertaken = (place: Place, item: ContinueWatchingItem) =>
-  (item.createdAt ?? 0) > place.createdAt && !isFromHere(item, place);
+  (item.createdAt ?? 0) > place.createdAt && !isKnown(item, place);
 
 /** The oldest first. */
 export function reducePlaces(places: Place[], action: UnknownAction): Place[] {
   if (placeLeft.match(action)) {
     const place = action.payload;
-    const { sent } = places.findLast((held) => isOfSameTitle(held, place)) ?? {};
-    return replacePlace(places, { ...place, sent });
+    const { known = place.known } = places.findLast((held) => isOfSameTitle(held, place)) ?? {};
+    return replacePlace(places, { ...place, known });
   }
   if (placeSent.match(action)) {
     const place = action.payload;
     return places.map((held) =>
-      isOfSameTitle(held, place) ? { ...held, sent: [...new Set(held.sent).add(nameOf(place))] } : held,
+      isOfSameTitle(held, place) ? { ...held, known: [...new Set(held.known).add(nameOf(place))] } : held,
     );
   }
   if (placeSettled.match(action)) {

@@ -37,8 +37,7 @@ export function continueWatchingReducer(
     return { ...state, continueWatchingData: { ...held, [item.assetUuid]: item } };
   }
   if (updateWatchingProgress.success.match(action)) {
-    const item = { ...action.payload, createdAt: Date.now() };
-    return { ...state, continueWatchingData: layOver(held, item) };
+    return { ...state, continueWatchingData: layOver(held, action.payload) };
   }
   if (viewerChanged.match(action)) {
     const { places, lastList } = state;

@@ -27,7 +27,7 @@ export const selectOwner = createSelector(
     isKnown ? { account, profile } : { account, profile: lastList?.profile, isGuess: true },
 );
 
-const selectList = (state: WithContinueWatching) =>
+export const selectList = (state: WithContinueWatching) =>
   selectIsViewerKnown(state) ? state.continueWatching.continueWatchingData : selectLastList(state)?.items;
 
 /** What the device is to keep for a start without a connection. */

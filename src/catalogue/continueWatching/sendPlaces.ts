@@ -11,7 +11,7 @@ import { call, put, select } from '@/core/store/effects';
 import { leadingPer, watch } from '@/core/store/watch';
 import { selectCurrentProfileUuid } from '@/core/user/selectors';
 import { placeSent, placeSettled, sendPlaces, updateWatchingProgress } from './actions';
-import { isFromHere, isOvertaken, type Place } from './places';
+import { isKnown, isOvertaken, nameOf, type Place } from './places';
 import { type ContinueWatchingItem, isHalfWatched, titleOf } from './records';
 import { selectPlacesToSend } from './selectors';
 import { findWatchingProgress, sendPlace } from './service';
@@ -53,16 +53,18 @@ export const watchSending = watch(sendPlaces, {
   },
 });
 
-/** What the backend has of the film or the show, if it has come from elsewhere and counts more than the place. */
+/** What the backend has of the film or the show, if it is the place itself, or comes from elsewhere and counts more. */
 async function findNewer(place: Place) {
   if (Date.now() - place.createdAt < FRESH) return undefined;
   const newest = await findWatchingProgress(titleOf(place), place.profile);
   if (!newest) return undefined;
+  // Only the answer was lost. The dates can be a second early.
+  if (nameOf(newest) === nameOf(place) && (newest.createdAt ?? 0) > place.createdAt - FRESH) return newest;
   const isFarAhead =
     newest.assetUuid === place.assetUuid &&
     !newest.finished &&
     newest.currentSecond >= FAR_AHEAD * place.currentSecond;
-  return isOvertaken(place, newest) || (isFarAhead && !isFromHere(newest, place)) ? newest : undefined;
+  return isOvertaken(place, newest) || (isFarAhead && !isKnown(newest, place)) ? newest : undefined;
 }
 
 function* settle(place: Place, item: ContinueWatchingItem) {

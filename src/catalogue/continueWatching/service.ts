@@ -54,7 +54,7 @@ export function sendPlace(place: Place): Promise<ContinueWatchingItem> {
 }
 
 async function postPlace(place: Place, signal: AbortSignal) {
-  const { account, profile, isGuess, createdAt, sent, ...item } = place;
+  const { account, profile, isGuess, createdAt, known, ...item } = place;
   const isNext = item.event === ContinueWatchingEvent.NEXT_INITIALIZED;
   // It is offered next, but not from its beginning again.
   const before = isNext ? await findWatchingProgress(item.assetUuid, profile) : undefined;
@@ -62,5 +62,6 @@ async function postPlace(place: Place, signal: AbortSignal) {
   const body = { ...item, currentSecond, deviceId: await device.uniqueId() };
   // The page may be closing.
   const options = { signal, headers: inTheNameOf(profile), isRepeatable: true, keepalive: true };
-  return recordOf(await api().post<ContinueWatchingItem>(pathOf(item.assetUuid), body, options), itemShape);
+  const answer = await api().post<ContinueWatchingItem>(pathOf(item.assetUuid), body, options);
+  return { ...recordOf(answer, itemShape), createdAt: Date.now() };
 }

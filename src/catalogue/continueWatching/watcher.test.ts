@@ -220,6 +220,29 @@ test('places that fail are tried again and hold up no other title; those refused
   expect(placeIn(first)).toBe(100);
 });
 
+test('a place whose answer was lost isn’t sent again, and its title stays behind those left since', async () => {
+  const { store, leave, connect } = start();
+  backend.fail(SAVES, { lostAnswer: true, delay: 6000, times: 1 });
+  leave(first, 100);
+  await pass(7000);
+  leave(second, 200);
+  await pass(MINUTE);
+  const dates = Object.values(selectContinueWatching(store.getState()) ?? {}).map(
+    ({ assetUuid, createdAt = 0 }) => [assetUuid, createdAt] as const,
+  );
+  expect(dates.sort(([, a], [, b]) => a - b).map(([id]) => id)).toEqual([first, second]);
+
+  backend.fail(SAVES, { lostAnswer: true, times: 1 });
+  leave(first, 300);
+  await settle();
+  connect(false);
+  await pass(MINUTE);
+  open().enter(anna);
+  await settle();
+  expect(sent()).toEqual([`${first} 100 anna`, `${second} 200 anna`, `${first} 300 anna`]);
+  expect(await deviceStorage.getItems('place.')).toEqual([]);
+});
+
 describe('another device', () => {
   const away = async (app: ReturnType<typeof start>, leave: () => void, elsewhere: () => void) => {
     app.connect(false);
@@ -305,6 +328,25 @@ describe('another device', () => {
     app.leave(first, 40);
     await pass(10_000);
     expect([sent(), app.placeIn(first)]).toEqual([[`${first} 600 anna`, `${first} 40 anna`], 40]);
+  });
+
+  test('isn’t mistaken for this one when a film begins anew and can’t be saved for a while', async () => {
+    const app = start();
+    app.leave(first, 600);
+    await settle();
+    backend.fail(SAVES, { status: 503, times: 3 });
+    app.leave(first, 40);
+    await pass(MINUTE);
+    expect([sent().at(-1), app.placeIn(first)]).toEqual([`${first} 40 anna`, 40]);
+
+    const flight = open(false);
+    await settle();
+    flight.leave(first, 2);
+    await pass(MINUTE);
+    flight.store.dispatch(setUserProfiles([anna]));
+    flight.connect(true);
+    await settle();
+    expect(sent().at(-1)).toBe(`${first} 2 anna`);
   });
 
   test('isn’t mistaken for this one: the backend dates places by their arrival', async () => {

@@ -13,8 +13,9 @@ import {
   updateWatchingProgress,
 } from './actions';
 import { keepOnDevice } from './keepOnDevice';
+import { nameOf } from './places';
 import { isHalfWatched, titleOf } from './records';
-import { selectOwner, selectPlaces, selectPlacesToSend } from './selectors';
+import { selectList, selectOwner, selectPlaces, selectPlacesToSend } from './selectors';
 import { watchSending } from './sendPlaces';
 import { getAssetWatchingProgress, getContinueWatching } from './service';
 
@@ -50,7 +51,10 @@ function* notePlace({ payload }: ReturnType<typeof updateWatchingProgress.reques
   const last = (yield* select(selectPlaces)).at(-1);
   const createdAt = Math.max(item.createdAt ?? Date.now(), (last?.createdAt ?? 0) + 1);
   const currentSecond = Math.floor(item.currentSecond || 0);
-  yield* put(placeLeft({ ...item, ...owner, currentSecond, frames, createdAt }));
+  const before = (yield* select(selectList))?.[item.assetUuid];
+  // A television that rested brings an old place, and another device may have been there since.
+  const known = isHalfWatched(before) && (before.createdAt ?? 0) <= createdAt ? [nameOf(before)] : undefined;
+  yield* put(placeLeft({ ...item, ...owner, currentSecond, frames, createdAt, known }));
 }
 
 function* startSending() {
