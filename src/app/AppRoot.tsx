@@ -12,7 +12,8 @@ import { createStore } from './store';
 
 // First, to hear of whatever fails from here on.
 initMetrics();
-const store = createStore();
+// Nobody imports it, but without the export an edit runs this file again in the open page, with an empty store.
+export const store = createStore();
 
 export function AppRoot() {
   return (

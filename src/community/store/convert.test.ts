@@ -27,9 +27,11 @@ test('a post brings its author, its poll, its top comment and its comments with 
 });
 
 test('a comment is the same alone as with its post, so that its replies find it', () => {
-  const numbered = { ...comment, id: 1046 as unknown as string };
+  const id = 1046 as unknown as string;
+  const numbered = { ...comment, id, replies: [{ ...comment, id: 'reply1', parentComment: { id } }] };
   const [shown] = convertSingleFeedPost({ post: { ...post, replies: [numbered] }, users }).replies;
   expect(convertToCXCommentViewData(numbered, users)).toEqual(shown);
+  expect(convertToCXCommentViewData(numbered.replies[0]!, users)).toEqual(shown?.replies[0]);
 });
 
 test('what the service left out costs nothing else', () => {

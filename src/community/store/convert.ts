@@ -147,13 +147,13 @@ const convertToCXAttachmentViewData = (
 export function convertToCXCommentViewData(
   served: ServedComment,
   users: ServedUsers = {},
-  parentId = served.parentComment?.id,
+  parentId?: string,
 ): CXCommentViewData {
-  const { commentsCount, replies = [], menuItems = [], parentComment: _, ...comment } = commentShape(served)!;
+  const { commentsCount, replies = [], menuItems = [], parentComment, ...comment } = commentShape(served)!;
   return {
     ...comment,
     menuItems,
-    ...(parentId && { parentId }),
+    parentId: parentId ?? parentComment?.id,
     repliesCount: commentsCount,
     user: convertToCXUserViewData(users[comment.uuid]),
     replies: replies.map((reply) => convertToCXCommentViewData(reply, users, comment.id)),
@@ -187,7 +187,7 @@ export function convertSingleFeedPost({
     replies: replies.map((comment) => convertToCXCommentViewData(comment, users)),
     user: convertToCXUserViewData(users[post.uuid]),
     users,
-    filteredComments: filteredComments[topComment],
+    filteredComments: commentShape(filteredComments[topComment]),
   };
 }
 

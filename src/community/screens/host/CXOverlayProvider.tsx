@@ -12,6 +12,7 @@ interface CXOverlayProviderProps extends CXFeedProviderProps {
 export function CXOverlayProvider({ callbackClass, ...props }: CXOverlayProviderProps) {
   const [client] = useState(initMyClient);
   useEffect(() => client.setCXSDKCallbacks(callbackClass), [client, callbackClass]);
+  // An edit runs effects again, and the client has ended then: the feed begins anew. @refresh reset
   useEffect(() => () => client.end(), [client]);
   return (
     <ContextProvider client={client}>

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { nameInitials } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
+import { convertToCXUserViewData } from '../../store/convert';
 import { CXProfilePicture } from '../kit/CXProfilePicture';
 import { CXText } from '../kit/CXText';
 import { Age } from '../text/Age';
@@ -17,7 +18,7 @@ export function CXPostTopResponse() {
   const { text, secondaryText, separator } = themeColors();
   const host = STYLES.$POST_LIST_STYLE.postContent?.postTopResponse;
   const title = `Top ${communityWord('comment', WordAction.firstLetterCapitalSingular)}`;
-  const author = post.users[comment.uuid];
+  const author = convertToCXUserViewData(post.users[comment.uuid]);
   const heavy = {
     color: text,
     fontSize: 16,
@@ -30,9 +31,9 @@ export function CXPostTopResponse() {
       <View style={{ flexDirection: 'row', gap: 10 }}>
         <CXProfilePicture
           size={40}
-          imageUrl={author?.imageUrl}
+          imageUrl={author.imageUrl}
           fallbackText={{
-            children: nameInitials(author?.name),
+            children: nameInitials(author.name),
             textStyle: host?.profilePictureFallbackTextStyle,
           }}
         />
@@ -40,7 +41,7 @@ export function CXPostTopResponse() {
           style={[{ flex: 1, padding: 10, borderRadius: 10, backgroundColor: separator }, host?.commentBox]}
         >
           <CXText maxLines={2} textStyle={[heavy, host?.commentUserNameStyle]}>
-            {author?.name}
+            {author.name}
           </CXText>
           <Age
             time={comment.createdAt}

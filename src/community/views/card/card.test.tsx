@@ -113,6 +113,17 @@ test("the top comment stands under its own author's name, in the community's wor
   expect(screen.getByText('1 Answer')).toBeTruthy();
 });
 
+test('an odd top comment by an odd member costs no more than itself', () => {
+  const odd = { en: 'Marek' } as unknown as string;
+  const { users, filteredComments } = convertSingleFeedPost({
+    post: served,
+    users: { [marek.uuid]: { ...marek, name: odd } },
+    filteredComments: { [comment.id]: { ...comment, uuid: marek.uuid, text: odd } },
+  });
+  show({ post: { users, filteredComments }, isTopResponse: true });
+  expect(screen.getByText('Top Comment')).toBeTruthy();
+});
+
 test('topics show by name, as soon as the store knows them', () => {
   show({ post: { topics: ['topic1', 'unknown'] } });
   act(() => dispatch({ type: 'SET_TOPICS', body: { topics: [{ id: 'topic1', name: 'Series' }] } as never }));

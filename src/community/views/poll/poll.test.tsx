@@ -7,7 +7,7 @@ import { usePollHandlers } from '../../screens/poll/usePollHandlers';
 import type { CXAttachmentMetaViewData, CXPollOption, CXPostViewData } from '../../store/records';
 import { PollCustomisableMethodsContextProvider } from '../hostContexts';
 import { CXPostPollView } from './CXPostPollView';
-import { canSubmit, describeExcess, getTimeLeftInPoll, refusePick } from './pollRules';
+import { canSubmit, describeExcess, describeRule, getTimeLeftInPoll, refusePick } from './pollRules';
 
 const { EXACTLY, AT_MAX, AT_LEAST } = PollMultiSelectState;
 const VOTE = 'PUT /community/poll/:id/vote';
@@ -19,6 +19,7 @@ test.each([
   [AT_LEAST, 2, [false, true, true], ''],
   [undefined, undefined, [true, true, true], ''],
   [undefined, 2, [true, true, true], /^You can select max 2 options/],
+  [EXACTLY, undefined, [true, true, true], ''],
 ])('the rule %s with %s', (multipleSelectState, multipleSelectNumber, withPicks, told) => {
   const poll = { multipleSelectState, multipleSelectNumber };
   expect([1, 2, 3].map((picked) => canSubmit(poll, picked))).toEqual(withPicks);
@@ -26,6 +27,7 @@ test.each([
   expect([refusePick(poll, 3) || describeExcess(poll, 3)]).toEqual([
     told instanceof RegExp ? expect.stringMatching(told) : told,
   ]);
+  expect(describeRule(poll)).not.toContain('undefined');
 });
 
 test.each([

@@ -22,9 +22,9 @@ const words: Record<PollMultiSelectState, string> = {
   [AT_LEAST]: 'at least',
 };
 
-/** "Select at most 2 options"; nothing for a poll without a rule. */
+/** "Select at most 2 options"; nothing for a poll without a rule, or without its number. */
 export const describeRule = ({ multipleSelectNumber: count, multipleSelectState: rule }: Poll) =>
-  rule && words[rule] ? `Select ${words[rule]} ${count} options` : '';
+  count && rule && words[rule] ? `Select ${words[rule]} ${count} options` : '';
 
 /** The rule when it forbids another pick. */
 export function refusePick(poll: Poll, picked: number) {
