@@ -35,3 +35,20 @@ test('a screen whose code came only in part opens with the next try', async ({ p
   await page.unroute(sharedCode);
   await expect(page.getByText('You are not signed in')).toBeVisible();
 });
+
+test('where the browser keeps nothing and its database never answers, one signs in and watches', async ({
+  page,
+  viewer,
+}) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('Access is denied', 'SecurityError');
+      },
+    });
+    IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest;
+  });
+  await viewer.signIn('solo');
+  await viewer.press('Watch');
+  await viewer.expectFilmToPlay();
+});

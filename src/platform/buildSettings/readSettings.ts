@@ -14,6 +14,7 @@ const bases: readonly string[] = [
 ] satisfies (keyof BuildSettings)[];
 
 export function readSettings(given: Record<string, unknown> = {}): BuildSettings {
+  if (!given.API_BASE_URL) console.error('The setting API_BASE_URL is missing: there is no backend to ask.');
   const entries = buildSettingNames.map((name) => {
     const value = given[name];
     const text = typeof value === 'string' ? value : '';

@@ -1,19 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { appConfig } from '@/platform/appConfig';
-import { uuid } from '@/platform/random';
-import { deviceStorage } from '@/platform/storage';
+import { installation } from '@/platform/installation';
 import { hasRoom } from './hasRoom';
 import type { Device, UseIsTablet } from './types';
-
-async function readId() {
-  const kept = await deviceStorage.getItem('id');
-  if (kept) return kept;
-  const id = uuid();
-  await deviceStorage.setItem('id', id);
-  return id;
-}
-
-let id: Promise<string> | undefined;
 
 export const device: Device = {
   appVersion: appConfig.version,
@@ -21,10 +10,7 @@ export const device: Device = {
     return hasRoom.current();
   },
   locale: () => navigator.language?.replaceAll('-', '_'),
-  uniqueId() {
-    id ??= readId();
-    return id;
-  },
+  uniqueId: installation.id,
   installReferrer: async () => document.referrer,
 };
 

@@ -1,12 +1,13 @@
-import { initializeApp } from 'firebase/app';
+// @ts-expect-error: the library's types leave its parts out.
+import { _components, initializeApp } from 'firebase/app';
 import {
   type AuthCredential,
+  browserLocalPersistence,
   connectAuthEmulator,
   createUserWithEmailAndPassword,
   EmailAuthProvider,
   GoogleAuthProvider,
   getAdditionalUserInfo,
-  indexedDBLocalPersistence,
   initializeAuth,
   inMemoryPersistence,
   OAuthProvider,
@@ -27,7 +28,10 @@ import { buildSettings } from '@/platform/buildSettings';
 import { createIdentity } from './createIdentity';
 import type { Credential } from './types';
 
-const auth = connect(indexedDBLocalPersistence);
+// Safari's IndexedDB now and then never answers, and each request would wait there for the library's statistics.
+_components.delete('heartbeat');
+
+const auth = connect(browserLocalPersistence);
 /** Signs in without letting anybody in: all windows share `auth`, and another one may be further by then. */
 const entrance = connect(inMemoryPersistence, 'entrance');
 

@@ -4,12 +4,19 @@ import type { Installation } from './types';
 
 const KEY = 'installationId';
 
+async function readId() {
+  const held = await deviceStorage.getItem(KEY);
+  if (held) return held;
+  const id = uuid();
+  await deviceStorage.setItem(KEY, id);
+  return id;
+}
+
+let id: Promise<string> | undefined;
+
 export const installation: Installation = {
-  async id() {
-    const held = await deviceStorage.getItem(KEY);
-    if (held) return held;
-    const id = uuid();
-    await deviceStorage.setItem(KEY, id);
+  id() {
+    id ??= readId().catch(() => uuid());
     return id;
   },
 };

@@ -1,26 +1,36 @@
 import type { SecureStorage, Storage } from './types';
 
-const keysFrom = (start: string) => Object.keys(localStorage).filter((key) => key.startsWith(start));
+/** Where the browser denies its own, what is written lasts for this visit. */
+function findItems(): Record<string, string> {
+  try {
+    return localStorage;
+  } catch {
+    return {};
+  }
+}
+
+const items = findItems();
+const keysFrom = (start: string) => Object.keys(items).filter((key) => key.startsWith(start));
 
 function storageUnder(prefix: string): Storage {
   return {
     async getItem(key) {
-      return localStorage.getItem(prefix + key);
+      return items[prefix + key] ?? null;
     },
     async getItems(start) {
-      return keysFrom(prefix + start).map((key) => localStorage.getItem(key) ?? '');
+      return keysFrom(prefix + start).map((key) => items[key] ?? '');
     },
     async setItem(key, value) {
-      localStorage.setItem(prefix + key, value);
+      items[prefix + key] = value;
     },
     async removeItem(key) {
-      localStorage.removeItem(prefix + key);
+      delete items[prefix + key];
     },
     async removeMany(keys) {
-      for (const key of keys) localStorage.removeItem(prefix + key);
+      for (const key of keys) delete items[prefix + key];
     },
     async clear() {
-      for (const key of keysFrom(prefix)) localStorage.removeItem(key);
+      for (const key of keysFrom(prefix)) delete items[key];
     },
   };
 }
