@@ -227,8 +227,12 @@ describe('while an order is on its way', () => {
     await choose('Year', 'Flame');
     backend.fail('POST /payments/subscription/create', { ...failure, times: 1 });
     await payForYear();
-    // With a date of its own: an order that the app knows as unpaid isn't asked about.
-    const subscription = subscribedTo(plans.standard, yearly, new Date().toISOString());
+    const subscription = subscribedTo(plans.standard, yearly, '');
+    // Counted from each answer. An order that the app knows as unpaid by its date isn't asked about.
+    Object.defineProperty(subscription, 'nextPaymentDate', {
+      enumerable: true,
+      get: () => new Date(Date.now() + 1).toISOString(),
+    });
     Object.assign(backend.state.accounts[seededLogins.noPlan.uid] ?? {}, { subscription });
     await leave();
     await pass(2);

@@ -62,6 +62,7 @@ async function postPlace(place: Place, signal: AbortSignal) {
   const body = { ...item, currentSecond, deviceId: await device.uniqueId() };
   // The page may be closing.
   const options = { signal, headers: inTheNameOf(profile), isRepeatable: true, keepalive: true };
+  const sentAt = Date.now();
   const answer = await api().post<ContinueWatchingItem>(pathOf(item.assetUuid), body, options);
-  return { ...recordOf(answer, itemShape), createdAt: Date.now() };
+  return { ...recordOf(answer, itemShape), createdAt: sentAt };
 }

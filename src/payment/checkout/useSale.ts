@@ -9,7 +9,7 @@ import { selectUserPlanUuid, selectUserSubscription } from '@/core/user/selector
 import { checkPayments, isNewPlan, loadNewPlan } from '@/payment/confirmation/checkPayments';
 import { recallPayments, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { planRead, selectPayments } from '@/payment/confirmation/paymentReducer';
-import { isUnsettled, type Payment } from '@/payment/confirmation/records';
+import { hasJustCome, isUnsettled, type Payment } from '@/payment/confirmation/records';
 import { showPaymentError } from '@/payment/errors';
 import type { PlanPrice } from '@/payment/plans/records';
 import { describeNewPlan } from '@/payment/result/newPlan';
@@ -74,14 +74,14 @@ export function useSale() {
           isBilledElsewhere(subscription.gateway) ||
           // By their ids: a renewal only changes a plan's end.
           (planId && planId !== selectUserPlanUuid(state)) ||
-          payments.some(({ stage }) => stage === 'confirmed') ||
+          payments.some(hasJustCome) ||
           (isSubscribed && planId === subscription.plan?.uuid);
         if (hasPlan) return tellOfPlan(details, subscription);
 
         const unsettled = payments.filter(isUnsettled);
         const doubts = unsettled.map(stateOf);
         // Nobody can tell whether a subscription is paid before its plan has come.
-        if (isSubscribed) doubts.push(account);
+        if (isSubscribed) doubts.push(sale.price.uuid);
         if (!doubts.every((doubt) => agreed.includes(doubt))) {
           return askBeforeAnother(unsettled, () => run.aborted || startSale(sale, doubts));
         }

@@ -42,6 +42,11 @@ export interface Payment {
 /** Milliseconds. What hasn't come by then is a matter for the support. */
 const LIFETIME = 24 * 60 * 60 * 1000;
 
+const isRecent = ({ begunAt }: Payment) => Date.now() - begunAt < LIFETIME;
+
 /** Whether it may have been paid, though nobody has confirmed it. So long the device keeps it. */
-export const isUnsettled = ({ stage, begunAt }: Payment) =>
-  stage !== 'declined' && stage !== 'confirmed' && Date.now() - begunAt < LIFETIME;
+export const isUnsettled = (payment: Payment) =>
+  payment.stage !== 'declined' && payment.stage !== 'confirmed' && isRecent(payment);
+
+/** Whether its plan has come, of which the customer hasn't read yet. It may have ended since in an app left open. */
+export const hasJustCome = (payment: Payment) => payment.stage === 'confirmed' && isRecent(payment);

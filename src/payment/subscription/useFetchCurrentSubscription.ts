@@ -47,9 +47,10 @@ export function useFetchCurrentSubscription(fetchOnMount = true) {
   );
 
   useEffect(() => {
-    const isCurrent = subscription && (!isOutdated(subscription) || cameOutdated.has(subscription));
-    if (isCurrent) setIsLoading(false);
-    else if (fetchOnMount && userId) follow(loadOnce(store, userId));
+    if (subscription) setIsLoading(false);
+    if (!fetchOnMount || !userId) return;
+    if (!subscription) follow(loadOnce(store, userId));
+    else if (isOutdated(subscription) && !cameOutdated.has(subscription)) loadOnce(store, userId);
   }, [subscription, fetchOnMount, userId, store, follow]);
 
   return { subscription, isLoading, error, refresh };
