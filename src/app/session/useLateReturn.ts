@@ -5,8 +5,8 @@ import type { Store } from 'redux';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import { renewPages } from '@/catalogue/pages/actions';
 import { fetchWatchlist } from '@/catalogue/watchlist/actions';
-import { useNewestRun } from '@/common/useNewestRun';
-import { useRepeat } from '@/common/useRepeat';
+import { pauseAfter } from '@/common/pauseAfter';
+import { wait } from '@/common/wait';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
 import { useIsAtScreen } from '@/core/navigation/useIsAtScreen';
 import { fetchRemoteConfig } from '@/core/remoteConfig/actions';
@@ -16,19 +16,23 @@ import {
   setCurrentProfile,
   setUserDetails,
   setUserProfiles,
-  setUserSubscription,
+  updateProfile,
   viewerChanged,
 } from '@/core/user/actions';
-import type { Profile, UserDetails, UserState } from '@/core/user/records';
+import type { Profile, UserDetails, UserPlan, UserState } from '@/core/user/records';
 import {
   selectCurrentProfile,
   selectProfiles,
   selectUserCanRequestApi,
   selectUserPlan,
+  selectUserSubscription,
 } from '@/core/user/selectors';
 import { getProfiles, getUserData } from '@/core/user/service';
 import { selectAccount } from '@/core/user/viewer';
+import { loadSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
 import { useIsAppLeft } from '@/platform/appState/useIsAppLeft';
+import { closeAccountScreens } from './closeAccountScreens';
+import { hasSameView } from './userWatcher';
 
 type UserStore = Store<{ user: UserState }>;
 
@@ -37,33 +41,42 @@ const LONG_ABSENCE = 60 * 60 * 1000;
 
 const CATALOGUE = [HomeScreenNames.page, HomeScreenNames.asset];
 
+/** When the catalogue was last left. Android may take the window away while the app goes on. */
+let leftAt = Date.now();
+
 /** Who comes back to the catalogue after more than an hour finds there what a start would load. */
 export function useLateReturn() {
   const store = useStore<{ user: UserState }>();
   const isOnline = useSelector(selectIsOnline);
   const isHere = [useIsAtScreen(CATALOGUE), !useIsAppLeft()].every(Boolean);
   const [isLate, setIsLate] = useState(false);
-  const beginRun = useNewestRun();
 
   useEffect(() => {
-    if (isHere) return;
-    // Nothing changes under a film or a sale: the answer is asked for again afterwards.
-    beginRun();
-    const leftAt = Date.now();
+    if (!isHere) return;
+    if (Date.now() - leftAt > LONG_ABSENCE) setIsLate(true);
     return () => {
-      if (Date.now() - leftAt > LONG_ABSENCE) setIsLate(true);
+      leftAt = Date.now();
     };
-  }, [isHere, beginRun]);
+  }, [isHere]);
 
-  const renew = async () => {
-    const run = beginRun();
-    store.dispatch(fetchAppSettings.request());
-    store.dispatch(fetchRemoteConfig.request());
-    if (selectUserCanRequestApi(store.getState()) && !(await renewAccount(store, run))) return;
-    store.dispatch(renewPages());
-    setIsLate(false);
-  };
-  useRepeat(() => void renew().catch(() => undefined), isHere && isOnline && isLate);
+  useEffect(() => {
+    if (!isHere || !isOnline || !isLate) return;
+    // Nothing changes under a film or a sale: what was on its way is asked for again afterwards.
+    const stay = new AbortController();
+    renew(store, stay.signal).then(() => stay.signal.aborted || setIsLate(false));
+    return () => stay.abort();
+  }, [store, isHere, isOnline, isLate]);
+}
+
+async function renew(store: UserStore, stay: AbortSignal) {
+  for (let failures = 1; selectUserCanRequestApi(store.getState()); failures++) {
+    if (await renewAccount(store, stay).catch(() => false)) break;
+    if (!stay.aborted) await wait(pauseAfter(failures));
+    if (stay.aborted) return;
+  }
+  store.dispatch(fetchAppSettings.request());
+  store.dispatch(fetchRemoteConfig.request());
+  store.dispatch(renewPages());
 }
 
 const selectHeld = (state: { user: UserState }) => [
@@ -74,33 +87,39 @@ const selectHeld = (state: { user: UserState }) => [
 ];
 
 /** Tells whether it has: what was changed here meanwhile is newer than the answers. */
-async function renewAccount(store: UserStore, run: AbortSignal) {
+async function renewAccount(store: UserStore, stay: AbortSignal) {
   const before = selectHeld(store.getState());
   const [{ data: details }, profiles] = await Promise.all([getUserData(), getProfiles()]);
-  if (run.aborted || !profiles.length || !isEqual(selectHeld(store.getState()), before)) return false;
+  if (stay.aborted || !profiles.length || !isEqual(selectHeld(store.getState()), before)) return false;
   followPlan(store, details);
   followProfiles(store, profiles);
   return true;
 }
 
-function followPlan({ dispatch, getState }: UserStore, details: UserDetails) {
-  // The screens that show it ask for it again.
-  dispatch(setUserSubscription(undefined));
-  if (isEqual(details.plan, selectUserPlan(getState()))) return;
-  dispatch(setUserDetails(details));
-  dispatch(viewerChanged('plan'));
+/** A renewal only changes a plan's end. */
+const rightsOf = (plan?: UserPlan) => ({ ...plan, expireAt: '' });
+
+function followPlan(store: UserStore, details: UserDetails) {
+  const state = store.getState();
+  store.dispatch(setUserDetails(details));
+  if (selectUserSubscription(state)) loadSubscription(store, selectAccount(state));
+  const hasSameRights = isEqual(rightsOf(details.plan), rightsOf(selectUserPlan(state)));
+  if (!hasSameRights) store.dispatch(viewerChanged('plan'));
 }
 
 function followProfiles({ dispatch, getState }: UserStore, profiles: Profile[]) {
-  const current = selectCurrentProfile(getState());
-  const profile = profiles.find(({ uuid }) => uuid === current?.uuid);
+  const before = selectCurrentProfile(getState());
+  const profile = profiles.find(({ uuid }) => uuid === before?.uuid);
   dispatch(setUserProfiles(profiles));
-  if (isEqual(profile, current)) {
+  if (!before) return;
+  const isLocked = !!profile?.pin && profile.pin !== before.pin;
+  if (!profile || isLocked) {
+    // Whoever is here says so anew, and may be somebody else.
+    closeAccountScreens();
+    dispatch(setCurrentProfile.request(undefined));
+  } else if (hasSameView(before, profile)) {
+    dispatch(updateProfile.success(profile));
     dispatch(fetchWatchlist.request());
     dispatch(fetchContinueWatching.request());
-    return;
-  }
-  // Who is watching a profile that was deleted or locked says so anew.
-  const isLocked = !!profile?.pin && profile.pin !== current?.pin;
-  dispatch(setCurrentProfile.request(isLocked ? undefined : profile));
+  } else dispatch(setCurrentProfile.request(profile));
 }

@@ -179,7 +179,7 @@ function selectChange(state: Parameters<typeof selectProfiles>[0], { uuid, ...wa
 }
 
 /** Whether a changed profile may see what it could see before; what a change leaves out counts as different. */
-function hasSameView(before: Profile, change: ProfileChange) {
+export function hasSameView(before: Profile, change: ProfileChange) {
   return (
     change.maturityRating === before.maturityRating &&
     change.language === before.language &&

@@ -14,13 +14,14 @@ const MINUTE = 60_000;
 const isAwaited = (asset?: Asset) => isAssetLiveType(asset) && !displayWatchButton(asset, false);
 
 /** For a title's own page: the held record, asked for again whenever the viewer comes to it. What may be watched changes. */
-export function useFreshAsset(assetId: string) {
+export function useFreshAsset(assetId: string | undefined) {
   const dispatch = useDispatch();
-  const { asset, error } = useAsset(assetId);
+  const held = useAsset(assetId);
+  const { asset } = held;
   const isSeen = [useIsFocused(), !useIsAppLeft()].every(Boolean);
 
   const renew = () => {
-    if (asset) dispatch(fetchAsset.request(assetId));
+    if (asset) dispatch(fetchAsset.request(asset.id));
   };
   const renewNow = useEffectEvent(renew);
   useEffect(() => {
@@ -28,5 +29,5 @@ export function useFreshAsset(assetId: string) {
   }, [isSeen]);
   usePolling(renew, { interval: MINUTE, shouldRunPolling: isSeen && isAwaited(asset) });
 
-  return { asset, error };
+  return held;
 }

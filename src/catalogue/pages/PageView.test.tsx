@@ -5,6 +5,7 @@ import { backend, renderForViewer } from '@/catalogue/actions/renderForViewer';
 import { fetchAppSettings } from '@/core/settings/actions';
 import { setCurrentProfile } from '@/core/user/actions';
 import { fakeAppState } from '@/platform/appState/fake';
+import { renewPages } from './actions';
 import { PageView } from './PageView';
 
 const PAGE_CALL = 'GET /page/:id/components';
@@ -63,6 +64,23 @@ test('the page goes on near its end, slice after slice, without a hole after a f
     await settle();
   }
   expect(slices()).toEqual([0, 5, 5, 10, 15]);
+  const rows = page()?.components.data.map(({ uuid }) => uuid);
+  expect(rows).toEqual(
+    Array.from({ length: page()?.components.count ?? 0 }, (_, i) => `${pageIds.home}-${i + 1}`),
+  );
+});
+
+test('loaded anew, a page keeps all its rows, and fills the hole of a slice that had failed', async () => {
+  const { store, settle, page } = await open();
+  scrollTo(THE_END);
+  await settle();
+  backend.fail(PAGE_CALL, { status: 500, times: 1 });
+  scrollTo(THE_END);
+  await settle();
+  act(() => void store.dispatch(renewPages()));
+  await settle();
+  scrollTo(THE_END);
+  await settle();
   const rows = page()?.components.data.map(({ uuid }) => uuid);
   expect(rows).toEqual(
     Array.from({ length: page()?.components.count ?? 0 }, (_, i) => `${pageIds.home}-${i + 1}`),

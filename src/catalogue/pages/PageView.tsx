@@ -51,7 +51,7 @@ export function PageView() {
     useRequestStatus(fetchMenuWithInterests.request).isLoading,
   ].some(Boolean);
   const pageId = params?.id || homeId || '';
-  const { page, listId, pageError, isIncomplete, loadNextSlice, retry } = usePage(pageId);
+  const { page, pageError, isIncomplete, loadNextSlice, retry } = usePage(pageId);
   // The home page is the service's own.
   useScreenTitle(params?.id && page?.title);
   const viewer = useSelector(selectViewer);
@@ -63,7 +63,7 @@ export function PageView() {
   const startsWithJumbotron = isJumbotronComponentType(firstRow?.type);
   const isShown = !!page && !isChangingProfile;
   const { menuIsVisible, listProps } = usePageInteraction({
-    shownListId: isShown ? listId : undefined,
+    shownPageId: isShown ? pageId : undefined,
     loadedCount: page?.components.data.length ?? 0,
     shownCount: rows.length,
     endThreshold: startsWithJumbotron ? 0.5 : 0.3,
@@ -94,7 +94,7 @@ export function PageView() {
         // Out of sight it keeps its place for the time after the error.
         <View style={{ flex: 1, display: pageError ? 'none' : 'flex' }}>
           <FlatListRef
-            key={listId}
+            key={pageId}
             data={components}
             keyExtractor={({ id }, index) => `${id}_${index}`}
             renderItem={({ item }) => item.component}

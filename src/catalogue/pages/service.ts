@@ -26,7 +26,11 @@ const pageShape = record<Page>(
   'components',
 );
 
-export async function getComponentsPage({ pageUuid, skip = 0 }: PageRequest): Promise<Page> {
-  const params = { skip, limit: PAGINATION_PAGE_LIMIT };
+export async function getComponentsPage({
+  pageUuid,
+  skip = 0,
+  limit = PAGINATION_PAGE_LIMIT,
+}: PageRequest): Promise<Page> {
+  const params = { skip, limit };
   return recordOf(await api().get(`/page/${encodeURIComponent(pageUuid)}/components`, { params }), pageShape);
 }

@@ -48,18 +48,16 @@ export function usePage(pageId: string) {
   }, [pageId, viewer, isViewerKnown, isFocused, isPending, page, pageError, request]);
 
   useRepeat(() => {
-    if (!isPending) dispatch(fetchPage.request({ pageUuid: pageId }));
+    // All rows at once, or the viewer would lose their place.
+    const limit = (pageNumber + 1) * PAGINATION_PAGE_LIMIT;
+    if (!isPending) dispatch(fetchPage.request({ pageUuid: pageId, limit }));
   }, isFocused && isOutdated);
 
   const rowCount = page?.components.data.length ?? 0;
   const lastRowCount = useRef(rowCount);
-  const [beginnings, setBeginnings] = useState(0);
   useEffect(() => {
-    // The page has begun anew, perhaps in a second screen on top of this one.
-    if (rowCount < lastRowCount.current) {
-      setPageNumber(0);
-      setBeginnings((count) => count + 1);
-    }
+    // Opened a second time on top of this screen, the page has begun anew.
+    if (rowCount < lastRowCount.current) setPageNumber(0);
     lastRowCount.current = rowCount;
   }, [rowCount]);
 
@@ -77,11 +75,9 @@ export function usePage(pageId: string) {
 
   return {
     page,
-    /** Another one whenever the page begins anew. */
-    listId: `${pageId} ${beginnings}`,
     pageError,
     /** Whether rows are still to come at the end. */
-    isIncomplete: hasNextSlice || (isPending && pageNumber > 0),
+    isIncomplete: hasNextSlice || (isPending && pageNumber > 0 && !isOutdated),
     loadNextSlice() {
       if (hasNextSlice && !isPending && !pageError) request(pageNumber + 1);
     },

@@ -6,7 +6,7 @@ const HIDE_MENU_OFFSET = 200;
 
 interface PageInteraction {
   /** Nothing while another view takes the place of the rows. */
-  shownListId: string | undefined;
+  shownPageId: string | undefined;
   /** How many rows have arrived, and how many of them are drawn. */
   loadedCount: number;
   shownCount: number;
@@ -16,7 +16,7 @@ interface PageInteraction {
 }
 
 export function usePageInteraction({
-  shownListId,
+  shownPageId,
   loadedCount,
   shownCount,
   endThreshold,
@@ -35,8 +35,8 @@ export function usePageInteraction({
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when rows have arrived
   useEffect(followUp, [loadedCount]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another list begins at the top
-  useEffect(() => setMenuIsVisible(true), [shownListId]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows of another page begin at the top
+  useEffect(() => setMenuIsVisible(true), [shownPageId]);
 
   return {
     menuIsVisible,

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useButtonToDisplay } from '@/catalogue/actions/useButtonToDisplay';
-import { useAsset } from '@/catalogue/assets/useAsset';
 import { useAssetWatchingProgress } from '@/catalogue/continueWatching/useAssetWatchingProgress';
 import { DetailsPage } from '@/catalogue/details/DetailsPage';
+import { useFreshAsset } from '@/catalogue/details/useFreshAsset';
 import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
 import { ProgressBar } from '@/catalogue/tiles/ProgressBar';
 import { type Asset, ContentType, getAssetContentWithType } from '@/common/asset';
@@ -23,7 +23,7 @@ export function Show({ asset }: { asset: Asset }) {
   const isTablet = useIsTablet();
   const moveToPlayer = useMoveToPlayer();
   const { continueWatchingProgress: item, isFetchingProgress, isFinished } = useAssetWatchingProgress(asset);
-  const { asset: lastWatchedEpisodeDetails, isLoading: isLoadingEpisode } = useAsset(
+  const { asset: lastWatchedEpisodeDetails, isLoading: isLoadingEpisode } = useFreshAsset(
     getLastWatchedEpisodeUuid(item),
   );
   const { assetWithContent: episode = asset } = useAssetWithContent({

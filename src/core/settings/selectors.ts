@@ -24,6 +24,7 @@ export const selectAppDefaultLanguageIsoCode = ({ settings }: WithSettings) =>
   settings.defaultLanguageIsoCode || DEFAULT_USER_LANGUAGE;
 export const selectAvailableInterests = ({ settings }: WithSettings) => settings.interests;
 
+export const selectHasProfileMenu = ({ settings }: WithSettings) => !!settings.menu?.length;
 /** The menu made for the current profile, else the deployment's own. */
 export const selectMenuLinks = ({ settings }: WithSettings) =>
   settings.menu ?? settings.appSettings?.menuLinks ?? NO_LINKS;

@@ -40,7 +40,8 @@ function start() {
     /** As a profile switch does it: the menu is asked for before and after the profile becomes current. */
     use(profile: Profile) {
       const menu = actions.fetchMenuWithInterests.request(profile.interests ?? []);
-      for (const action of [menu, setCurrentProfile.success(profile), menu]) store.dispatch(action);
+      const switching = [viewerChanged('profile'), menu, setCurrentProfile.success(profile), menu];
+      for (const action of switching) store.dispatch(action);
       return ended(actions.fetchMenuWithInterests.request);
     },
     menu: () => selectors.selectMenuLinks(store.getState()).map(({ title }) => title),
@@ -115,7 +116,9 @@ describe('menu', () => {
       query: { interests: 'family' },
     });
 
-    backend.fail('GET /menu', { status: 500, times: 1 });
+    backend.fail('GET /menu', { status: 500, times: 2 });
+    await load();
+    expect(menu()).toEqual(['New']);
     await use(familyProfile('Anna'));
     expect(menu()).toEqual(own);
 

@@ -8,6 +8,7 @@ import { selectCurrentProfile } from '@/core/user/selectors';
 import { selectViewer } from '@/core/user/viewer';
 import * as actions from './actions';
 import type { MenuLink } from './records';
+import { selectHasProfileMenu } from './selectors';
 import * as service from './service';
 
 const watchSettings = watch(actions.fetchAppSettings, {
@@ -75,7 +76,8 @@ const watchMenu = watch(actions.fetchMenuWithInterests, {
       const hasPages = menu.some(({ uuid }) => uuid);
       yield* put(profile && hasPages ? actions.fetchMenuWithInterests.success(menu) : actions.resetMenu());
     } catch (error) {
-      yield* put(actions.resetMenu());
+      // A child keeps theirs when it is only asked for again.
+      if (!(yield* select(selectHasProfileMenu))) yield* put(actions.resetMenu());
       throw error;
     }
   },

@@ -6,6 +6,7 @@ import { setUserSubscription } from '@/core/user/actions';
 import type { Subscription, UserState } from '@/core/user/records';
 import { selectFirebaseUserId, selectUserLoggedIn, selectUserSubscription } from '@/core/user/selectors';
 import { selectAccount } from '@/core/user/viewer';
+import { useIsAppLeft } from '@/platform/appState/useIsAppLeft';
 import { getCurrentSubscription } from './service';
 
 interface WithUser {
@@ -42,21 +43,24 @@ export function useFetchCurrentSubscription(fetchOnMount = true) {
   }, []);
 
   const refresh = useCallback(
-    async () => (userId ? follow(load(store, userId)) : undefined),
+    async () => (userId ? follow(loadSubscription(store, userId)) : undefined),
     [store, userId, follow],
   );
 
+  // A screen may have been left open until the next payment was due.
+  const isLeft = useIsAppLeft();
   useEffect(() => {
     if (subscription) setIsLoading(false);
-    if (!fetchOnMount || !userId) return;
+    if (!fetchOnMount || !userId || isLeft) return;
     if (!subscription) follow(loadOnce(store, userId));
     else if (isOutdated(subscription) && !cameOutdated.has(subscription)) loadOnce(store, userId);
-  }, [subscription, fetchOnMount, userId, store, follow]);
+  }, [subscription, fetchOnMount, userId, isLeft, store, follow]);
 
   return { subscription, isLoading, error, refresh };
 }
 
-async function load(store: Store<WithUser>, userId: string): Promise<Outcome> {
+/** Whoever shows the held one goes on until the new one is there. */
+export async function loadSubscription(store: Store<WithUser>, userId: string): Promise<Outcome> {
   try {
     const subscription = await getCurrentSubscription();
     if (isOutdated(subscription)) cameOutdated.add(subscription);
@@ -73,7 +77,7 @@ let running: { userId: string; outcome: Promise<Outcome> } | undefined;
 /** The rows of a list are mounted together and share one request. */
 function loadOnce(store: Store<WithUser>, userId: string) {
   if (running?.userId !== userId) {
-    const started = { userId, outcome: load(store, userId) };
+    const started = { userId, outcome: loadSubscription(store, userId) };
     running = started;
     started.outcome.finally(() => {
       if (running === started) running = undefined;
