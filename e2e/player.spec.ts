@@ -1,3 +1,4 @@
+import { livePlaylist } from '../dev-server/media/live.ts';
 import { expect, test } from './viewer.ts';
 
 const FILM = '/movie/the-last-ferry-north/the-last-ferry-north';
@@ -53,6 +54,33 @@ test('a film that has lost the connection goes on at its place', async ({ page, 
   await context.setOffline(false);
   await viewer.expectFilmToPlay();
   expect(await viewer.filmPosition()).toBeGreaterThan(38);
+});
+
+test('a channel that brought nothing new for two minutes goes on by itself', async ({ page, viewer }) => {
+  let stoodStillAt = 0;
+  await page.route(/\/live\/city-/, (route, request) => {
+    const name = request.url().match(/([^/]+)\.m3u8/)?.[1] ?? '';
+    const body = livePlaylist(stoodStillAt || Date.now(), name);
+    return route.fulfill({ contentType: 'application/vnd.apple.mpegurl', body });
+  });
+  await page.goto('/movie/orbit-news/orbit-news');
+  await viewer.press('Watch live');
+  await viewer.expectFilmToPlay();
+
+  stoodStillAt = Date.now();
+  const video = page.locator('video');
+  const playOut = () =>
+    video.evaluate((film: HTMLVideoElement) => {
+      film.playbackRate = 8;
+      return film.readyState;
+    });
+  await expect.poll(playOut, { intervals: [200] }).toBeLessThan(3);
+  // Safari does so by itself.
+  await video.evaluate((film: HTMLVideoElement) => film.pause());
+
+  stoodStillAt += 120_000;
+  await page.clock.setSystemTime(stoodStillAt);
+  await viewer.expectFilmToPlay();
 });
 
 test('a reload in mid-film keeps the place, and the browser’s back key leaves one film after the other', async ({

@@ -28,6 +28,9 @@ const SUBTITLES = {
 /** Seconds before the end: at the end itself a browser still shows the picture from before the jump. */
 const LAST_MOMENT = 0.001;
 
+/** Milliseconds after a stall in which WebKit may still pause the film for it. */
+const STALL_PAUSE_MS = 1000;
+
 const OBJECT_FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const;
 
 /** One film in a <video> of its own, reporting as the phones' player does. */
@@ -39,6 +42,7 @@ export class BrowserPlayback {
   private isLoaded = false;
   private isReady = false;
   private isBuffering = false;
+  private canPlaySince = 0;
   private isPaused = true;
   private isWaitingForClick = false;
   private isMutedUntilClick = false;
@@ -166,10 +170,13 @@ export class BrowserPlayback {
 
   private listen(): void {
     const { video, props } = this;
-    // Loading is no stall: the player would pause the film that is about to begin.
+    // Loading is no stall.
     this.on('waiting', () => this.isReady && this.setBuffering(true));
-    // Not on "playing": the player pauses while it buffers, and a paused film doesn't send it.
-    this.on('canplay', () => this.setBuffering(false));
+    // Not on "playing", which a film that was paused meanwhile doesn't send.
+    this.on('canplay', () => {
+      this.canPlaySince = performance.now();
+      this.setBuffering(false);
+    });
     this.on('loadeddata', () => this.reportReady());
     this.on('timeupdate', () => this.reportProgress());
     this.on('seeked', () => {
@@ -181,8 +188,11 @@ export class BrowserPlayback {
     this.on('ended', () => props().onEnd?.());
     this.on('pause', () => {
       // The event comes later: the film may play again already.
-      const isOwn = this.isPaused || !video.paused || document.hidden || video.ended;
-      if (!isOwn) props().onPausedElsewhere?.(true);
+      if (this.isPaused || !video.paused || document.hidden || video.ended) return;
+      const isStalled = video.readyState < video.HAVE_FUTURE_DATA;
+      // WebKit itself pauses a film that stalls, and leaves it so.
+      if (isStalled || performance.now() < this.canPlaySince + STALL_PAUSE_MS) this.followPaused();
+      else props().onPausedElsewhere?.(true);
     });
     this.on('error', () => {
       if (!this.stream || video.error?.code !== MediaError.MEDIA_ERR_DECODE) return;

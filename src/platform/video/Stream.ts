@@ -67,6 +67,8 @@ export class Stream {
       await player.attach(this.video);
       await player.load(address, startAt);
       await this.untilSeekable();
+      // The engine lets a live window move only after the first one, which a slow line would bring too late.
+      this.video.dispatchEvent(new Event('timeupdate'));
     } catch (error) {
       this.giveUp(engine, error as EngineError);
       return;
@@ -127,6 +129,8 @@ export class Stream {
       },
       streaming: {
         ignoreTextStreamFailures: true,
+        // As on Android. The window's first second is gone again before it has loaded.
+        returnToEndOfLiveWindowWhenOutside: true,
         ...(buffer && { bufferingGoal: buffer.maxBufferMs / 1000 }),
       },
       textDisplayer: {

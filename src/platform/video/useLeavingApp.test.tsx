@@ -126,7 +126,7 @@ test('a film that Android stopped with the app doesn’t start before the app is
   expect(leave()).toEqual([]);
 });
 
-test('an iPhone tells of calls, not of the moment in which it moves the film', () => {
+test('an iPhone tells of calls, not that it moves the film or gives up a stall', () => {
   fakeOs.set('ios');
   const now = jest.spyOn(Date, 'now').mockReturnValue(50_000);
   const film = createRef<VideoHandle>();
@@ -138,6 +138,11 @@ test('an iPhone tells of calls, not of the moment in which it moves the film', (
   change(true);
   expect(onPausedElsewhere).not.toHaveBeenCalled();
   now.mockReturnValue(60_000);
+  act(() => mockProps.onBuffer?.({ isBuffering: true }));
+  change(false);
+  act(() => mockProps.onBuffer?.({ isBuffering: false }));
+  expect(onPausedElsewhere).not.toHaveBeenCalled();
+  expect(calls()).toEqual(['resume']);
   change(false);
   expect(onPausedElsewhere).toHaveBeenCalledWith(true);
   now.mockRestore();

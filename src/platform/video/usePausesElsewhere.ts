@@ -4,7 +4,7 @@ import { appState } from '@/platform/appState';
 import { os } from '@/platform/os';
 import type { VideoProps } from './types';
 
-type Wishes = Pick<VideoProps, 'paused' | 'onPausedElsewhere' | 'onReadyForDisplay'>;
+type Wishes = Pick<VideoProps, 'paused' | 'onBuffer' | 'onPausedElsewhere' | 'onReadyForDisplay'>;
 
 /** Milliseconds in which an iPhone tells that it has stopped the film to move it. */
 const SEEK_PAUSE_MS = 1000;
@@ -12,9 +12,10 @@ const SEEK_PAUSE_MS = 1000;
 /** Tells what pauses the film, or lets it go on, without the app's doing. */
 export function usePausesElsewhere(
   player: RefObject<VideoRef | null>,
-  { paused = false, onPausedElsewhere, onReadyForDisplay }: Wishes,
+  { paused = false, onBuffer, onPausedElsewhere, onReadyForDisplay }: Wishes,
 ) {
   const isPlaying = useRef(false);
+  const isStalled = useRef(false);
   const lastSeek = useRef(0);
   const noteSeek = useCallback(() => {
     lastSeek.current = Date.now();
@@ -23,16 +24,24 @@ export function usePausesElsewhere(
     if (isPaused !== paused) onPausedElsewhere?.(isPaused);
   };
   const isLeft = () => appState.current() === 'background';
+  // An iPhone itself stops a film to move it, and one that has waited too long for its stream.
+  const isOwnPause = () => isStalled.current || Date.now() - lastSeek.current < SEEK_PAUSE_MS;
 
   const props: ReactVideoProps = {
     // Android would go on through the speaker.
     onAudioBecomingNoisy: () => (onPausedElsewhere ? report(true) : player.current?.pause()),
     onAudioFocusChanged: ({ hasAudioFocus }) => !hasAudioFocus && report(true),
+    onBuffer(data) {
+      isStalled.current = data.isBuffering;
+      // An iPhone that has given up the stall would wait for another word.
+      if (os() === 'ios' && !data.isBuffering && !paused && !isLeft()) player.current?.resume();
+      onBuffer?.(data);
+    },
     onPlaybackStateChanged(data) {
       isPlaying.current = data.isPlaying;
       if (os() === 'android') {
         if (data.isPlaying && isLeft()) report(false);
-      } else if (!data.isPlaying && !isLeft() && Date.now() - lastSeek.current > SEEK_PAUSE_MS) {
+      } else if (!data.isPlaying && !isLeft() && !isOwnPause()) {
         // An iPhone has no other word for it. Once the app is left it goes on by itself later.
         report(true);
       }

@@ -4,6 +4,7 @@ import { TrackEvent } from '@/common/analytics';
 import { getSeekedTime, SeekOptions } from '@/common/timeFormats';
 import { useAdPauseTrack } from '@/player/ads/useAdPauseTrack';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { selectIsLoading } from '@/player/state/videoPlayerState';
 import { createStyles } from '@/ui/theme/useTheme';
 import { ControlButton } from './ControlButton';
 import { usePlaybackTraits } from './usePlaybackTraits';
@@ -89,7 +90,7 @@ function PlayPauseButton() {
   const { t } = useTranslation();
   const { store, setIsPaused, trackVideoPlayerEvent, keepControls } = useVideoPlayerContext();
   const isPaused = useVideoPlayerState((state) => state.isPaused);
-  const isLoading = useVideoPlayerState(({ isBuffering, videoData }) => isBuffering || !videoData);
+  const isLoading = useVideoPlayerState(selectIsLoading);
   const { trackAdPause } = useAdPauseTrack();
 
   const toggle = () => {
@@ -107,7 +108,6 @@ function PlayPauseButton() {
       label={isPaused ? t('player.play') : t('player.pause')}
       hitSlop={HIT_SLOP}
       testID="VideoPlayer__PlayPauseButton"
-      // The loader turns in its place.
       isIconHidden={isLoading}
       onPress={toggle}
     />

@@ -70,7 +70,7 @@ export function Timeline() {
         {isLive && <LiveBadge />}
         {shouldDisplayCurrentTime && (
           <StyledText {...limited} style={style.time}>
-            {toHHmmss(temporarySecond || currentSecond)}
+            {toHHmmss(temporarySecond ?? currentSecond)}
           </StyledText>
         )}
         {shouldDisplayDuration && (

@@ -106,6 +106,8 @@ describe('the slider', () => {
   it('holds the film while it is dragged, and sends it on from there', async () => {
     const { state } = await play();
     fakeVideo.progress(100);
+    drag([100, 0]);
+    expect(screen.getByText('00:00:00')).toBeTruthy();
     const release = drag([100, 200, 300]);
     wait(10_000);
     expect([state().isPaused, state().isOverlayVisible, fakeVideo.currentTime()]).toEqual([true, true, 100]);

@@ -8,6 +8,7 @@ import { selectCurrentProfile } from '@/core/user/selectors';
 import { appState } from '@/platform/appState';
 import { isModalOpen } from '@/player/settings/useIsModalOpen';
 import { useVideoPlayerContext } from '@/player/state/VideoPlayerContext';
+import { selectIsLoading } from '@/player/state/videoPlayerState';
 import { Button } from '@/ui/buttons/Button';
 import { CircularProgress } from '@/ui/common/CircularProgress';
 import { Image } from '@/ui/common/Image';
@@ -139,7 +140,8 @@ function useCountdown(onEnd: () => void) {
     () => {
       const state = store.getState();
       const isSeen = appState.current() === 'active' && !isModalOpen(state);
-      const isWatched = isSeen && (!state.isPaused || state.isVideoEnded);
+      const isPlaying = !state.isPaused && !selectIsLoading(state);
+      const isWatched = isSeen && (isPlaying || state.isVideoEnded);
       if (isWatched) setSeconds((left) => Math.max(0, left - 1));
     },
     { interval: 1000, shouldRunPolling: isCounting },

@@ -104,6 +104,9 @@ describe('in the credits', () => {
     act(() => player.setIsPaused(true));
     wait(60_000);
     act(() => player.setIsPaused(false));
+    fakeVideo.buffer(true);
+    wait(60_000);
+    fakeVideo.buffer(false);
     act(() => player.setSettingsModalVisibility(true));
     wait(60_000);
     act(() => player.setSettingsModalVisibility(false));

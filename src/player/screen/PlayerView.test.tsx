@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ActivityIndicator } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { setAppOnline } from '@/core/settings/actions';
 import { fetchDownloadedAssetsList } from '@/downloads/actions';
@@ -128,6 +129,42 @@ it('goes on at the same second when the connection is back', async () => {
   expect(fakeVideo.currentTime()).toBe(0);
   await start();
   expect(fakeVideo.currentTime()).toBe(200);
+});
+
+it('goes on by itself after a stall, unless it was paused, and shows either the loader or the button', async () => {
+  const { store } = await open();
+  await start();
+  fireEvent.press(screen.getByTestId('VideoPlayer__Picture'));
+  const button = () => screen.getByTestId('VideoPlayer__PlayPauseButton');
+  const shown = () => ({
+    paused: fakeVideo.isMounted() && fakeVideo.props().paused,
+    loader: screen.UNSAFE_queryByType(ActivityIndicator) !== null,
+    button: button().props.style.opacity === 1,
+  });
+  const playing = { paused: false, loader: false, button: true };
+  const waiting = { paused: false, loader: true, button: false };
+  const paused = { paused: true, loader: false, button: true };
+
+  fakeVideo.buffer(true);
+  expect(shown()).toEqual(waiting);
+  fakeVideo.buffer(false);
+  expect(shown()).toEqual(playing);
+
+  fakeVideo.buffer(true);
+  fireEvent.press(button());
+  expect(shown()).toEqual(paused);
+  fakeVideo.buffer(false);
+  expect(shown()).toEqual(paused);
+  // Phones also report a stall when a paused film is moved.
+  fakeVideo.buffer(true);
+  fakeVideo.buffer(false);
+  expect(shown()).toEqual(paused);
+  fireEvent.press(button());
+
+  act(() => void store.dispatch(setAppOnline(false)));
+  fakeVideo.error();
+  act(() => fakeDialog.dismiss());
+  expect(shown()).toEqual(waiting);
 });
 
 it('waits for a click where the browser refuses sound before it', async () => {

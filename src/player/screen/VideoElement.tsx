@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { TrackEvent } from '@/common/analytics';
@@ -11,6 +11,7 @@ import { getCorrespondingTrack } from '@/player/settings/getCorrespondingTrack';
 import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { getStartSecond } from '@/player/state/playbackStart';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
+import { selectIsLoading } from '@/player/state/videoPlayerState';
 import { mapResizeModeKeyToValue } from './resizeMode';
 import { useScreenFit } from './useScreenFit';
 
@@ -27,13 +28,13 @@ const CONTROLS_HEIGHT = 80;
 /** The film itself, bound to the state of the player. */
 export function VideoElement() {
   const player = useVideoPlayerContext();
-  const { store, videoPlayerRef, fadeInControls, trackVideoPlayerEvent } = player;
+  const { store, videoPlayerRef, fadeInControls, setHasPicture, trackVideoPlayerEvent } = player;
   const { handleVideoError } = useVideoError();
   const source = useVideoPlayerState(({ isPlayingDownloadedFile, offlinePlayback, assetPlayback }) =>
     isPlayingDownloadedFile ? offlinePlayback?.source : assetPlayback?.source,
   );
   const isPaused = useVideoPlayerState((state) => state.isPaused);
-  const isBuffering = useVideoPlayerState((state) => state.isBuffering);
+  const isLoading = useVideoPlayerState(selectIsLoading);
   const maxBitrate = useVideoPlayerState(({ quality }) => quality.maxBitrate);
   const audioTrack = useVideoPlayerState((state) => state.selectedAudioTrack);
   const textTrack = useVideoPlayerState((state) => state.selectedTextTrack);
@@ -41,8 +42,9 @@ export function VideoElement() {
   const screenFit = useScreenFit();
   const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
   const isVideoEnded = useVideoPlayerState((state) => state.isVideoEnded);
-  const [hasPicture, setHasPicture] = useState(false);
-  useVideoStart(hasPicture);
+  useVideoStart();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the picture goes with its stream
+  useEffect(() => () => setHasPicture(false), [source?.uri, setHasPicture]);
 
   const userId = useSelector(selectFirebaseUserId);
   const attach = useCallback(
@@ -53,8 +55,9 @@ export function VideoElement() {
     [videoPlayerRef, userId],
   );
 
+  const loader = isLoading && <LoaderWrapper />;
   // Waiting for the connection, or for the stream that replaces a failed one.
-  if (!source?.uri) return <LoaderWrapper />;
+  if (!source?.uri) return loader;
   return (
     <>
       <Video
@@ -75,11 +78,7 @@ export function VideoElement() {
         whenSoundRefused="wait"
         onLoad={player.handleVideoOnLoad}
         onReadyForDisplay={() => setHasPicture(true)}
-        onProgress={(data) => {
-          // After an error that playback survived.
-          setHasPicture(true);
-          player.handleOnProgress(data);
-        }}
+        onProgress={player.handleOnProgress}
         onBuffer={player.handleOnBuffer}
         onSeek={player.handleOnSeek}
         onError={(report) => {
@@ -109,14 +108,15 @@ export function VideoElement() {
           if (isWaiting) fadeInControls(false);
         }}
       />
-      {(isBuffering || !hasPicture) && <LoaderWrapper />}
+      {loader}
     </>
   );
 }
 
 /** A film starts with its first picture, or after the advertisements before it. */
-function useVideoStart(hasPicture: boolean) {
+function useVideoStart() {
   const { setPlayerStatus, trackVideoPlayerEvent } = useVideoPlayerContext();
+  const hasPicture = useVideoPlayerState((state) => state.hasPicture);
   const isReady = useVideoPlayerState(({ playerStatus }) => playerStatus === PLAYER_STATUS.PLAYER_READY);
   const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
 

@@ -14,7 +14,7 @@ import { PLAYER_STATUS } from '@/player/sources/playerStatus';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { AppropriatenessTags } from './AppropriatenessTags';
 import { PictureSurface } from './PictureSurface';
-import { usePauseWhileBuffering } from './usePauseWhileBuffering';
+import { usePlayWhenShown } from './usePlayWhenShown';
 import { VideoElement } from './VideoElement';
 
 /** Milliseconds in which the device has only the film to see to. */
@@ -31,7 +31,7 @@ export function VideoPlayer() {
   const isPlayingAds = useVideoPlayerState((state) => state.isPlayingAds);
   const isMainContent = useVideoPlayerState(({ content }) => content?.type === ContentType.MAIN);
   useInternetLostDuringPlayback();
-  usePauseWhileBuffering();
+  usePlayWhenShown();
 
   return (
     <View style={StyleSheet.absoluteFill}>

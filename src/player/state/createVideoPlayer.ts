@@ -29,8 +29,13 @@ export function createVideoPlayer(
   const track: VideoPlayerContextValue['trackVideoPlayerEvent'] = (event) =>
     surroundings().trackVideoPlayerEvent(event);
 
-  const setCurrentSecond = (seconds: number) =>
+  const setCurrentSecond = (seconds: number) => {
     dispatch({ type: 'currentSecond', payload: Math.max(0, Math.round(seconds)) });
+    const { isVideoEnded, videoData } = getState();
+    if (isVideoEnded && Math.round(seconds) !== Math.round(videoData?.duration ?? 0)) {
+      setters.setIsVideoEnded(false);
+    }
+  };
   const setVideoTime = (seconds: number) => {
     setCurrentSecond(seconds);
     videoPlayerRef.current?.seek(getState().currentSecond);
@@ -88,16 +93,15 @@ export function createVideoPlayer(
     },
 
     handleOnProgress({ currentTime, playableDuration }: VideoProgressData) {
-      const { isBuffering, isVideoEnded, videoData } = getState();
+      const { isBuffering, hasPicture } = getState();
       if (playbackService().shouldHandlePlayableDurationManually) {
         const isStalled = playableDuration !== 0 && playableDuration < currentTime;
         if (isStalled !== isBuffering) setIsBuffering(isStalled);
       }
       setCurrentSecond(currentTime);
+      // After an error that playback survived.
+      if (!hasPicture) setters.setHasPicture(true);
       leaveErrorState();
-      if (isVideoEnded && Math.round(currentTime) !== Math.round(videoData?.duration ?? 0)) {
-        setters.setIsVideoEnded(false);
-      }
     },
 
     handleOnSeek({ currentTime }) {

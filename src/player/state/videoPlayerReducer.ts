@@ -2,6 +2,7 @@ import type { ModalsVisibility, PlayerQuality, VideoPlayerState } from './videoP
 
 const FIELDS = [
   'isBuffering',
+  'hasPicture',
   'isVideoEnded',
   'selectedAudioTrack',
   'selectedTextTrack',

@@ -29,6 +29,8 @@ export interface VideoPlayerState {
   selectedTextTrack: SelectedTextTrack;
   selectedAudioTrack?: SelectedAudioTrack;
   isBuffering: boolean;
+  /** Of the stream that is there now. */
+  hasPicture: boolean;
   quality: PlayerQuality;
   /** A key of PlaybackResizeMode, once the viewer has picked one. */
   resizeMode?: string;
@@ -68,6 +70,7 @@ const defaults: VideoPlayerState = {
   currentSecond: 0,
   selectedTextTrack: { type: 'disabled' },
   isBuffering: false,
+  hasPicture: false,
   quality: { maxBitrate: 0 },
   modalsVisibility: {
     settingsModal: false,
@@ -88,3 +91,7 @@ const defaults: VideoPlayerState = {
 export function getInitialState(given: Partial<VideoPlayerState> = {}): VideoPlayerState {
   return { ...defaults, ...given };
 }
+
+/** The loader turns in the place of the play button, so only one of them shows. */
+export const selectIsLoading = ({ isPaused, isVideoEnded, isBuffering, hasPicture }: VideoPlayerState) =>
+  !isPaused && !isVideoEnded && (isBuffering || !hasPicture);
