@@ -14,6 +14,7 @@ import { seededLogins } from '../../dev-server/data/accounts';
 import { onPlan, plans, subscribedTo } from '../../dev-server/data/plans';
 import { checkPayments } from './confirmation/checkPayments';
 import { beginPayment, setPaymentStage } from './confirmation/keepPayment';
+import { setPayment } from './confirmation/paymentReducer';
 import {
   button,
   buyElsewhere,
@@ -403,9 +404,12 @@ test.each([
   expect(route()).toBe('PLAN_FORM');
 });
 
-test('the empty record of a plan that has ended isn’t taken for a new plan', async () => {
-  await comeForPlans('solo', PREMIUM_FILM);
-  Object.assign(backend.state.accounts[seededLogins.solo.uid] ?? {}, { plan: {}, subscription: undefined });
+test('what is left of a plan that has ended isn’t taken for a new plan', async () => {
+  const store = await comeForPlans('solo', PREMIUM_FILM);
+  const { uid } = seededLogins.solo;
+  Object.assign(backend.state.accounts[uid] ?? {}, { plan: {}, subscription: undefined });
+  const payment = { account: uid, begunAt: 0, purchase: {}, stage: 'confirmed', answers: 1 } as const;
+  act(() => void store.dispatch(setPayment(payment)));
   await press('Change plan');
   await press('Pay');
   expect(fakeCheckout.options()).toBeTruthy();

@@ -40,13 +40,19 @@ function changePages(title: string) {
   backend.fail(PAGE_CALL, { status: 200, body });
 }
 
-test.each(['solo', undefined] as const)(
-  'after more than an hour the page of %s is loaded anew, and is shown until that works',
-  async (login) => {
+test.each([
+  { who: 'a member', login: 'solo' },
+  { who: 'a newcomer', login: undefined },
+] as const)(
+  'after more than an hour the page of $who is loaded anew, and is shown until that works',
+  async ({ login }) => {
     await openApp(login);
     await leaveFor(HOUR / 2);
     expect(asked()).not.toContain('/settings');
-    await leaveFor(2 * HOUR, () => backend.fail(PAGE_CALL, { status: 503 }));
+    await leaveFor(2 * HOUR, () => {
+      backend.fail(PAGE_CALL, { status: 503 });
+      if (login) Object.assign(accountOf(login).plan ?? {}, { expireAt: '2099-01-01' });
+    });
     expect(asked()).toContain('/settings');
     expect(screen.getByText('Trending now')).toBeTruthy();
     backend.state.failures = [];

@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
@@ -19,12 +19,13 @@ import {
   updateProfile,
   viewerChanged,
 } from '@/core/user/actions';
-import type { Profile, UserDetails, UserPlan, UserState } from '@/core/user/records';
+import type { Profile, UserDetails, UserState } from '@/core/user/records';
 import {
   selectCurrentProfile,
   selectProfiles,
   selectUserCanRequestApi,
   selectUserPlan,
+  selectUserPlanUuid,
   selectUserSubscription,
 } from '@/core/user/selectors';
 import { getProfiles, getUserData } from '@/core/user/service';
@@ -41,37 +42,35 @@ const LONG_ABSENCE = 60 * 60 * 1000;
 
 const CATALOGUE = [HomeScreenNames.page, HomeScreenNames.asset];
 
-/** When the catalogue was last left. Android may take the window away while the app goes on. */
-let leftAt = Date.now();
+/** When the catalogue was last seen up to date. Android may take the window away while the app goes on. */
+let seenAt = Date.now();
 
 /** Who comes back to the catalogue after more than an hour finds there what a start would load. */
 export function useLateReturn() {
   const store = useStore<{ user: UserState }>();
-  const isOnline = useSelector(selectIsOnline);
-  const isHere = [useIsAtScreen(CATALOGUE), !useIsAppLeft()].every(Boolean);
-  const [isLate, setIsLate] = useState(false);
+  const canAsk = [useIsAtScreen(CATALOGUE), !useIsAppLeft(), useSelector(selectIsOnline)].every(Boolean);
 
   useEffect(() => {
-    if (!isHere) return;
-    if (Date.now() - leftAt > LONG_ABSENCE) setIsLate(true);
-    return () => {
-      leftAt = Date.now();
-    };
-  }, [isHere]);
-
-  useEffect(() => {
-    if (!isHere || !isOnline || !isLate) return;
-    // Nothing changes under a film or a sale: what was on its way is asked for again afterwards.
+    if (!canAsk) return;
+    let isLate = Date.now() - seenAt > LONG_ABSENCE;
     const stay = new AbortController();
-    renew(store, stay.signal).then(() => stay.signal.aborted || setIsLate(false));
-    return () => stay.abort();
-  }, [store, isHere, isOnline, isLate]);
+    if (isLate) {
+      renew(store, stay.signal).then(() => {
+        isLate = false;
+      });
+    }
+    return () => {
+      // Nothing changes under a film or a sale: what was on its way is asked for again afterwards.
+      stay.abort();
+      if (!isLate) seenAt = Date.now();
+    };
+  }, [store, canAsk]);
 }
 
 async function renew(store: UserStore, stay: AbortSignal) {
   for (let failures = 1; selectUserCanRequestApi(store.getState()); failures++) {
     if (await renewAccount(store, stay).catch(() => false)) break;
-    if (!stay.aborted) await wait(pauseAfter(failures));
+    await wait(pauseAfter(failures));
     if (stay.aborted) return;
   }
   store.dispatch(fetchAppSettings.request());
@@ -96,15 +95,12 @@ async function renewAccount(store: UserStore, stay: AbortSignal) {
   return true;
 }
 
-/** A renewal only changes a plan's end. */
-const rightsOf = (plan?: UserPlan) => ({ ...plan, expireAt: '' });
-
 function followPlan(store: UserStore, details: UserDetails) {
   const state = store.getState();
   store.dispatch(setUserDetails(details));
   if (selectUserSubscription(state)) loadSubscription(store, selectAccount(state));
-  const hasSameRights = isEqual(rightsOf(details.plan), rightsOf(selectUserPlan(state)));
-  if (!hasSameRights) store.dispatch(viewerChanged('plan'));
+  // By their ids: a renewal only changes a plan's end.
+  if (details.plan?.uuid !== selectUserPlanUuid(state)) store.dispatch(viewerChanged('plan'));
 }
 
 function followProfiles({ dispatch, getState }: UserStore, profiles: Profile[]) {

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { fetchAsset } from '@/catalogue/assets/actions';
+import { useFreshAsset } from '@/catalogue/assets/useFreshAsset';
 import { Show } from '@/catalogue/show/Show';
 import { AssetType } from '@/common/asset';
 import { useScreenTitle } from '@/core/navigation/useScreenTitle';
@@ -12,7 +13,6 @@ import { PageBackButton } from '@/ui/frames/PageBackButton';
 import { SpokenText } from '@/ui/theme/SpokenText';
 import { LiveDetails } from './LiveDetails';
 import { Movie } from './Movie';
-import { useFreshAsset } from './useFreshAsset';
 
 export function AssetView() {
   const { params } = useRoute<RouteProp<{ ASSET: { assetId: string } }>>();

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useButtonToDisplay } from '@/catalogue/actions/useButtonToDisplay';
+import { useFreshAsset } from '@/catalogue/assets/useFreshAsset';
 import { useAssetWatchingProgress } from '@/catalogue/continueWatching/useAssetWatchingProgress';
 import { DetailsPage } from '@/catalogue/details/DetailsPage';
-import { useFreshAsset } from '@/catalogue/details/useFreshAsset';
 import { useMoveToPlayer } from '@/catalogue/moves/useMoveToPlayer';
 import { ProgressBar } from '@/catalogue/tiles/ProgressBar';
 import { type Asset, ContentType, getAssetContentWithType } from '@/common/asset';

@@ -179,7 +179,7 @@ export function convertSingleFeedPost({
   filteredComments = {},
 }: PostAnswer): CXPostViewData {
   const { commentIds, attachments, replies, ...post } = { ...emptyPost, ...postShape(served)! };
-  const [topComment = ''] = commentIds;
+  const topComment = commentShape(filteredComments[commentIds[0] ?? '']);
   return {
     ...post,
     topics: [...new Set(post.topics)],
@@ -187,7 +187,7 @@ export function convertSingleFeedPost({
     replies: replies.map((comment) => convertToCXCommentViewData(comment, users)),
     user: convertToCXUserViewData(users[post.uuid]),
     users,
-    filteredComments: commentShape(filteredComments[topComment]),
+    filteredComments: topComment && convertToCXCommentViewData(topComment, users),
   };
 }
 

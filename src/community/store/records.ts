@@ -62,7 +62,7 @@ export interface CXPostViewData
   user: CXUserViewData;
   users: ServedUsers;
   /** The top comment. */
-  filteredComments?: ServedComment;
+  filteredComments?: CXCommentViewData;
   /** The loaded comments. */
   replies: CXCommentViewData[];
   /** The action by which the viewer changed it last: answers to older requests don't know of it. */

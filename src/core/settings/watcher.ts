@@ -76,7 +76,7 @@ const watchMenu = watch(actions.fetchMenuWithInterests, {
       const hasPages = menu.some(({ uuid }) => uuid);
       yield* put(profile && hasPages ? actions.fetchMenuWithInterests.success(menu) : actions.resetMenu());
     } catch (error) {
-      // A child keeps theirs when it is only asked for again.
+      // One that is only asked for again stays: a child isn't shown the menu for everybody.
       if (!(yield* select(selectHasProfileMenu))) yield* put(actions.resetMenu());
       throw error;
     }

@@ -48,5 +48,5 @@ const isRecent = ({ begunAt }: Payment) => Date.now() - begunAt < LIFETIME;
 export const isUnsettled = (payment: Payment) =>
   payment.stage !== 'declined' && payment.stage !== 'confirmed' && isRecent(payment);
 
-/** Whether its plan has come, of which the customer hasn't read yet. It may have ended since in an app left open. */
+/** Whether its plan has come, and the customer hasn't read so yet. Days later it may have ended again. */
 export const hasJustCome = (payment: Payment) => payment.stage === 'confirmed' && isRecent(payment);

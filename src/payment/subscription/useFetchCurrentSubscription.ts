@@ -59,7 +59,7 @@ export function useFetchCurrentSubscription(fetchOnMount = true) {
   return { subscription, isLoading, error, refresh };
 }
 
-/** Whoever shows the held one goes on until the new one is there. */
+/** The held one stays until the new one is there. */
 export async function loadSubscription(store: Store<WithUser>, userId: string): Promise<Outcome> {
   try {
     const subscription = await getCurrentSubscription();

@@ -11,10 +11,9 @@ interface ShownPlan {
 
 /** Tells whether the account already pays for a plan, in the billing period that it is shown under. */
 export function useIsCurrentPlan() {
+  // Not the subscription's plan, which some backends name before it is paid.
   const planId = useSelector(selectUserPlanUuid);
-  const subscription = useSelector(selectUserSubscription);
-  // Some backends call an order the subscription before it is paid: it counts once its plan is there.
-  const priceId = subscription?.plan?.uuid === planId ? subscription?.price?.uuid : undefined;
+  const priceId = useSelector(selectUserSubscription)?.price?.uuid;
 
   return useCallback(
     ({ plan, interval }: ShownPlan) => {

@@ -33,7 +33,7 @@ export function usePausesElsewhere(
     onAudioFocusChanged: ({ hasAudioFocus }) => !hasAudioFocus && report(true),
     onBuffer(data) {
       isStalled.current = data.isBuffering;
-      // An iPhone that has given up the stall would wait for another word.
+      // After a long stall an iPhone doesn't go on by itself.
       if (os() === 'ios' && !data.isBuffering && !paused && !isLeft()) player.current?.resume();
       onBuffer?.(data);
     },

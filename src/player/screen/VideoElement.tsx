@@ -43,16 +43,16 @@ export function VideoElement() {
   const isOverlayVisible = useVideoPlayerState((state) => state.isOverlayVisible);
   const isVideoEnded = useVideoPlayerState((state) => state.isVideoEnded);
   useVideoStart();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the picture goes with its stream
-  useEffect(() => () => setHasPicture(false), [source?.uri, setHasPicture]);
 
   const userId = useSelector(selectFirebaseUserId);
   const attach = useCallback(
     (handle: VideoHandle | null) => {
       videoPlayerRef.current = handle;
+      // The picture goes with its stream.
+      if (!handle) setHasPicture(false);
       handle?.setErrorTrackerCustomData?.(JSON.stringify({ firebaseUserUuid: userId }));
     },
-    [videoPlayerRef, userId],
+    [videoPlayerRef, userId, setHasPicture],
   );
 
   const loader = isLoading && <LoaderWrapper />;

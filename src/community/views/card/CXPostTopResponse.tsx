@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { nameInitials } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
-import { convertToCXUserViewData } from '../../store/convert';
 import { CXProfilePicture } from '../kit/CXProfilePicture';
 import { CXText } from '../kit/CXText';
 import { Age } from '../text/Age';
@@ -18,7 +17,6 @@ export function CXPostTopResponse() {
   const { text, secondaryText, separator } = themeColors();
   const host = STYLES.$POST_LIST_STYLE.postContent?.postTopResponse;
   const title = `Top ${communityWord('comment', WordAction.firstLetterCapitalSingular)}`;
-  const author = convertToCXUserViewData(post.users[comment.uuid]);
   const heavy = {
     color: text,
     fontSize: 16,
@@ -31,9 +29,9 @@ export function CXPostTopResponse() {
       <View style={{ flexDirection: 'row', gap: 10 }}>
         <CXProfilePicture
           size={40}
-          imageUrl={author.imageUrl}
+          imageUrl={comment.user.imageUrl}
           fallbackText={{
-            children: nameInitials(author.name),
+            children: nameInitials(comment.user.name),
             textStyle: host?.profilePictureFallbackTextStyle,
           }}
         />
@@ -41,7 +39,7 @@ export function CXPostTopResponse() {
           style={[{ flex: 1, padding: 10, borderRadius: 10, backgroundColor: separator }, host?.commentBox]}
         >
           <CXText maxLines={2} textStyle={[heavy, host?.commentUserNameStyle]}>
-            {author.name}
+            {comment.user.name}
           </CXText>
           <Age
             time={comment.createdAt}
