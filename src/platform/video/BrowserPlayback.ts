@@ -30,6 +30,8 @@ const LAST_MOMENT = 0.001;
 
 /** Milliseconds after a stall in which WebKit may still pause the film for it. */
 const STALL_PAUSE_MS = 1000;
+/** Milliseconds. At once, a browser that goes on pausing it would be asked without end. */
+const PLAY_AGAIN_MS = 250;
 
 const OBJECT_FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const;
 
@@ -42,7 +44,7 @@ export class BrowserPlayback {
   private isLoaded = false;
   private isReady = false;
   private isBuffering = false;
-  private canPlaySince = 0;
+  private stallEndedAt = 0;
   private isPaused = true;
   private isWaitingForClick = false;
   private isMutedUntilClick = false;
@@ -174,7 +176,7 @@ export class BrowserPlayback {
     this.on('waiting', () => this.isReady && this.setBuffering(true));
     // Not on "playing", which a film that was paused meanwhile doesn't send.
     this.on('canplay', () => {
-      this.canPlaySince = performance.now();
+      if (this.isBuffering) this.stallEndedAt = performance.now();
       this.setBuffering(false);
     });
     this.on('loadeddata', () => this.reportReady());
@@ -191,7 +193,8 @@ export class BrowserPlayback {
       if (this.isPaused || !video.paused || document.hidden || video.ended) return;
       const isStalled = video.readyState < video.HAVE_FUTURE_DATA;
       // WebKit itself pauses a film that stalls, and leaves it so.
-      if (isStalled || performance.now() < this.canPlaySince + STALL_PAUSE_MS) this.followPaused();
+      const isForStall = isStalled || performance.now() < this.stallEndedAt + STALL_PAUSE_MS;
+      if (isForStall) setTimeout(() => this.followPaused(), PLAY_AGAIN_MS);
       else props().onPausedElsewhere?.(true);
     });
     this.on('error', () => {

@@ -33,8 +33,9 @@ export function usePausesElsewhere(
     onAudioFocusChanged: ({ hasAudioFocus }) => !hasAudioFocus && report(true),
     onBuffer(data) {
       isStalled.current = data.isBuffering;
-      // After a long stall an iPhone doesn't go on by itself.
-      if (os() === 'ios' && !data.isBuffering && !paused && !isLeft()) player.current?.resume();
+      // After a long stall an iPhone doesn't go on by itself. Without a report nobody knows whether headphones paused it.
+      const isWanted = !paused && onPausedElsewhere && appState.current() === 'active';
+      if (os() === 'ios' && !data.isBuffering && isWanted) player.current?.resume();
       onBuffer?.(data);
     },
     onPlaybackStateChanged(data) {

@@ -124,8 +124,11 @@ it('goes on at the same second when the connection is back', async () => {
   act(() => fakeDialog.press('OK'));
   expect(fakeVideo.isMounted()).toBe(false);
 
-  setOnline(true);
-  await settle();
+  backend.fail('POST /asset/:id/playback', { status: 503, times: 1 });
+  for (const isOnline of [true, false, true]) {
+    setOnline(isOnline);
+    await settle();
+  }
   expect(fakeVideo.currentTime()).toBe(0);
   await start();
   expect(fakeVideo.currentTime()).toBe(200);

@@ -5,9 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { useAssetWatchingProgress } from '@/catalogue/continueWatching/useAssetWatchingProgress';
 import { APP_DEFAULT_COLORS } from '@/common/constants';
+import { ErrorCode } from '@/core/errors/errorCodes';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { useRetryOnline } from '@/core/settings/useRetryOnline';
 import { mediaControls } from '@/platform/mediaControls';
 import { CornerPlayerBackButton } from '@/player/controls/CornerPlayerBackButton';
 import { AppBackgroundStatus } from '@/player/errors/AppBackgroundStatus';
@@ -31,6 +33,8 @@ export function PlayerView() {
   const { nextEpisode } = useNextEpisode(asset);
   const [isDestroyed, setIsDestroyed] = useState(false);
   const isOnline = useSelector(selectIsOnline);
+  // A connection that came back for a moment only.
+  useRetryOnline(errorCode === ErrorCode.P_ASSET_PLAYBACK_URLS_FETCH, handleRefresh);
   useActivePresence();
   usePlayerOrientation();
   useEffect(() => mediaControls.prepare(), []);
