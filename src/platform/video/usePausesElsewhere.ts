@@ -33,7 +33,7 @@ export function usePausesElsewhere(
     onAudioFocusChanged: ({ hasAudioFocus }) => !hasAudioFocus && report(true),
     onBuffer(data) {
       isStalled.current = data.isBuffering;
-      // After a long stall an iPhone doesn't go on by itself. Where pauses aren't reported, headphones may have made one.
+      // After a long stall an iPhone doesn't go on by itself. Without reports, headphones may have paused the film.
       const isWanted = !paused && onPausedElsewhere && appState.current() === 'active';
       if (os() === 'ios' && !data.isBuffering && isWanted) player.current?.resume();
       onBuffer?.(data);
