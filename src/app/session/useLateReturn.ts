@@ -16,6 +16,7 @@ import {
   setCurrentProfile,
   setUserDetails,
   setUserProfiles,
+  setUserSubscription,
   updateProfile,
   viewerChanged,
 } from '@/core/user/actions';
@@ -30,7 +31,7 @@ import {
 } from '@/core/user/selectors';
 import { getProfiles, getUserData } from '@/core/user/service';
 import { selectAccount } from '@/core/user/viewer';
-import { loadSubscription } from '@/payment/subscription/useFetchCurrentSubscription';
+import { getCurrentSubscription } from '@/payment/subscription/service';
 import { useIsAppLeft } from '@/platform/appState/useIsAppLeft';
 import { closeAccountScreens } from './closeAccountScreens';
 import { hasSameView } from './userWatcher';
@@ -98,9 +99,17 @@ async function renewAccount(store: UserStore, stay: AbortSignal) {
 function followPlan(store: UserStore, details: UserDetails) {
   const state = store.getState();
   store.dispatch(setUserDetails(details));
-  if (selectUserSubscription(state)) loadSubscription(store, selectAccount(state));
+  renewSubscription(store);
   // By their ids: a renewal only changes a plan's end.
   if (details.plan?.uuid !== selectUserPlanUuid(state)) store.dispatch(viewerChanged('plan'));
+}
+
+/** The held one stays until the new one is there; a plan that is bought meanwhile is newer. */
+async function renewSubscription({ dispatch, getState }: UserStore) {
+  const held = selectUserSubscription(getState());
+  if (!held) return;
+  const subscription = await getCurrentSubscription().catch(() => held);
+  if (selectUserSubscription(getState()) === held) dispatch(setUserSubscription(subscription));
 }
 
 function followProfiles({ dispatch, getState }: UserStore, profiles: Profile[]) {

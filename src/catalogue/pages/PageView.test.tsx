@@ -77,8 +77,9 @@ test('loaded anew, a page keeps all its rows, and fills the hole of a slice that
   backend.fail(PAGE_CALL, { status: 500, times: 1 });
   scrollTo(THE_END);
   await settle();
+  backend.fail(PAGE_CALL, { delay: 20, times: 1 });
   act(() => void store.dispatch(renewPages()));
-  await settle();
+  // At the end already, nothing scrolls any more.
   scrollTo(THE_END);
   await settle();
   const rows = page()?.components.data.map(({ uuid }) => uuid);

@@ -73,14 +73,26 @@ export function usePage(pageId: string) {
   const count = page?.components.count ?? 0;
   const hasNextSlice = rowCount < count && (pageNumber + 1) * PAGINATION_PAGE_LIMIT < count;
 
+  // Wanted while the page was loaded anew, which brings no more rows to scroll to.
+  const isMoreWanted = useRef(false);
+  const loadNextSlice = () => {
+    isMoreWanted.current = isOutdated;
+    if (hasNextSlice && !isPending && !pageError) request(pageNumber + 1);
+  };
+  const goOn = useEffectEvent(() => {
+    if (isMoreWanted.current) loadNextSlice();
+  });
+  const isLoadedAnew = !isOutdated && !isPending;
+  useEffect(() => {
+    if (isLoadedAnew) goOn();
+  }, [isLoadedAnew]);
+
   return {
     page,
     pageError,
     /** Whether rows are still to come at the end. */
     isIncomplete: hasNextSlice || (isPending && pageNumber > 0 && !isOutdated),
-    loadNextSlice() {
-      if (hasNextSlice && !isPending && !pageError) request(pageNumber + 1);
-    },
+    loadNextSlice,
     retry,
   };
 }

@@ -43,7 +43,7 @@ export function useFetchCurrentSubscription(fetchOnMount = true) {
   }, []);
 
   const refresh = useCallback(
-    async () => (userId ? follow(loadSubscription(store, userId)) : undefined),
+    async () => (userId ? follow(load(store, userId)) : undefined),
     [store, userId, follow],
   );
 
@@ -59,8 +59,7 @@ export function useFetchCurrentSubscription(fetchOnMount = true) {
   return { subscription, isLoading, error, refresh };
 }
 
-/** The held one stays until the new one is there. */
-export async function loadSubscription(store: Store<WithUser>, userId: string): Promise<Outcome> {
+async function load(store: Store<WithUser>, userId: string): Promise<Outcome> {
   try {
     const subscription = await getCurrentSubscription();
     if (isOutdated(subscription)) cameOutdated.add(subscription);
@@ -77,7 +76,7 @@ let running: { userId: string; outcome: Promise<Outcome> } | undefined;
 /** The rows of a list are mounted together and share one request. */
 function loadOnce(store: Store<WithUser>, userId: string) {
   if (running?.userId !== userId) {
-    const started = { userId, outcome: loadSubscription(store, userId) };
+    const started = { userId, outcome: load(store, userId) };
     running = started;
     started.outcome.finally(() => {
       if (running === started) running = undefined;
