@@ -30,7 +30,7 @@ test('a film goes on on the television, is steered from here, and gives way to a
   await viewer.press('Hide controls');
 
   await viewer.openTab('Search');
-  await page.getByRole('textbox').fill('tide');
+  await viewer.searchFor('tide');
   await viewer.press('Tidewrack');
   await viewer.press('3. Slack Water, Watch');
   await expect(page.getByText('S01E03: Slack Water')).toBeVisible();

@@ -25,6 +25,12 @@ export class Viewer {
   press = (name: string) => this.page.getByRole('button', { name, exact: true }).click();
   openTab = (name: string) => this.page.getByRole('tab', { name, exact: true }).click();
 
+  /** Until the address has the text, popular titles stand there, and make way under the finger. */
+  async searchFor(text: string) {
+    await this.page.getByRole('textbox', { name: 'Movies, series, genres, cast' }).fill(text);
+    await expect(this.page).toHaveURL(new RegExp(`${text}$`));
+  }
+
   pressInPlayer = (name: string) => this.touchInPlayer(this.page.getByRole('button', { name, exact: true }));
 
   /** The share is 0 at the film's beginning and 1 at its end. */

@@ -40,9 +40,7 @@ test('a show is found by a few letters, the episode that was chosen plays, and t
 }) => {
   await viewer.signIn('solo');
   await viewer.openTab('Search');
-  await page.getByRole('textbox').fill('tide');
-  // Else it may be one of the popular titles that is pressed, which make way for what was found.
-  await expect(page).toHaveURL(/tide$/);
+  await viewer.searchFor('tide');
   await viewer.press('Tidewrack');
   await viewer.press('3. Slack Water, Watch');
   await viewer.expectFilmToPlay();

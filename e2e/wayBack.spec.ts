@@ -57,10 +57,7 @@ test('the browser’s back leads through all that was seen, whatever the tabs ha
   await see(/^House of Vantar/);
   await viewer.openTab('Search');
   await see(/^Search/);
-  const search = page.getByRole('textbox', { name: 'Movies, series, genres, cast' });
-  await search.fill('tide');
-  // Else it may be one of the popular titles that is pressed, before anything is searched for.
-  await expect(page).toHaveURL(/tide$/);
+  await viewer.searchFor('tide');
   await pressTitle('Tidewrack');
   await see(/^Tidewrack/);
   await viewer.openTab('Home');
@@ -71,7 +68,7 @@ test('the browser’s back leads through all that was seen, whatever the tabs ha
     await see(title);
   }
   await viewer.openTab('Search');
-  await expect(search).toHaveValue('tide');
+  await expect(page.getByRole('textbox')).toHaveValue('tide');
 });
 
 test('by keyboard what lies behind is out of reach, and who comes back is where they were', async ({
