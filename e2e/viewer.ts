@@ -25,9 +25,11 @@ export class Viewer {
   press = (name: string) => this.page.getByRole('button', { name, exact: true }).click();
   openTab = (name: string) => this.page.getByRole('tab', { name, exact: true }).click();
 
+  searchBox = () => this.page.getByRole('textbox', { name: 'Movies, series, genres, cast' });
+
   /** Until the address has the text, popular titles stand there, and make way under the finger. */
   async searchFor(text: string) {
-    await this.page.getByRole('textbox', { name: 'Movies, series, genres, cast' }).fill(text);
+    await this.searchBox().fill(text);
     await expect(this.page).toHaveURL(new RegExp(`${text}$`));
   }
 

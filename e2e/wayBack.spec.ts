@@ -68,7 +68,7 @@ test('the browser’s back leads through all that was seen, whatever the tabs ha
     await see(title);
   }
   await viewer.openTab('Search');
-  await expect(page.getByRole('textbox')).toHaveValue('tide');
+  await expect(viewer.searchBox()).toHaveValue('tide');
 });
 
 test('by keyboard what lies behind is out of reach, and who comes back is where they were', async ({
