@@ -10,7 +10,7 @@ test('the community’s manager reads by topic, likes a post and removes another
   await page.getByRole('button', { name: 'Like Post' }).first().click();
   await expect(page.getByText('28 Likes')).toBeVisible();
 
-  await viewer.press('Choose topics');
+  await viewer.press('All Topics');
   await page.getByRole('checkbox', { name: 'Series' }).click();
   await viewer.press('Apply');
   const post = page.getByText('Finished the second season of Tidewrack');
@@ -41,7 +41,7 @@ test('by keyboard a member gets to a new post and a poll, and back to where a me
   await viewer.signIn('family');
   await viewer.press('Anna');
   await viewer.openTab('Community');
-  await page.getByRole('button', { name: 'Choose topics' }).focus();
+  await page.getByRole('button', { name: 'All Topics' }).focus();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('textbox', { name: 'Write something here' })).toBeVisible();

@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import type { ComponentProps, ComponentType } from 'react';
 import { setAppOnline } from '@/core/settings/actions';
 import { fakeNetwork } from '@/platform/network/fake';
 import { renderUi } from '@/ui/renderUi';
@@ -19,7 +20,10 @@ function Probe() {
 }
 
 /** For tests: the community as a member of the development server sees it. Needs fake timers. */
-export async function renderCommunity(userUniqueId = 'profile-anna', Feed = SocialFeed) {
+export async function renderCommunity(
+  userUniqueId = 'profile-anna',
+  Feed: ComponentType<ComponentProps<typeof SocialFeed>> = SocialFeed,
+) {
   const draw = (isTabFocused: boolean, target?: FeedTarget) => (
     <CXOverlayProvider
       apiKey="development"

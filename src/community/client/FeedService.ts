@@ -20,6 +20,12 @@ interface Call extends Pick<RequestOptions, 'params' | 'headers' | 'data'> {
   once?: boolean;
 }
 
+interface AnswerOptions {
+  isSignIn?: boolean;
+  /** What the answer can't do without. */
+  brings?: string;
+}
+
 interface Options {
   /** Once it is aborted, whatever is under way ends in silence. */
   signal?: AbortSignal;
@@ -61,12 +67,17 @@ export class FeedService {
   constructor(private readonly options: Options = {}) {}
 
   /** Never rejects. The log holds no more than the text, since errors carry tokens and keys. */
-  async ask<Payload>(call: Call, log: string, { isSignIn = false } = {}): Promise<CXFeedResponse<Payload>> {
+  async ask<Payload>(
+    call: Call,
+    log: string,
+    { isSignIn, brings }: AnswerOptions = {},
+  ): Promise<CXFeedResponse<Payload>> {
     try {
-      const { data = {} } = await this.send<{ data?: unknown }>(isSignIn ? this.open : this.http, {
+      const { data = {} } = await this.send<{ data?: object }>(isSignIn ? this.open : this.http, {
         ...call,
         headers: { 'x-sdk-source': 'feed', ...call.headers },
       });
+      if (brings && !(brings in data)) throw new Error(`The answer lacks its ${brings}`);
       return this.options.signal?.aborted ? never() : { success: true, data: data as Payload };
     } catch (error) {
       if (this.options.signal?.aborted) return never();
@@ -85,7 +96,7 @@ export class FeedService {
       method: 'POST',
       path: '/sdk/initiate',
       headers: { 'x-api-key': request.apikey ?? '' },
-      data: requestBodyGenerator(request),
+      data: requestBodyGenerator({ isGuest: false, ...request }),
     };
     const response = await this.ask<SignIn>(call, 'Error while initiating the user:', { isSignIn: true });
     if (response.success) this.tokens = response.data;

@@ -73,6 +73,25 @@ test.each([
   expect(sentBySecond).toEqual([1, 2, 2, 3, 3, 3, 3, 4].map((count) => Math.min(count, times)));
 });
 
+test.each([
+  ['refused at first', { status: 503 }],
+  ['slow', { delay: 5000 }],
+])('of two edits the later one wins, also when the other is %s', async (_, failure) => {
+  const client = await open();
+  const { data } = await client.addPost({ text: 'Hello' });
+  const { id: postId = '' } = data?.post ?? {};
+  const member = { userUniqueId: 'profile-anna', imageUrl: '' };
+  backend.fail('PUT /community/*', { ...failure, times: 2 });
+  const edits = ['Older', 'Newer'].flatMap((text) => [
+    client.editPost({ postId, text }),
+    client.editProfile({ ...member, name: text, userName: text }),
+  ]);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect((await Promise.all(edits)).some(hasFailed)).toBe(false);
+  const { members, posts } = backend.state.community;
+  expect([posts[0]?.text, members['profile-anna']?.name]).toEqual(['Newer', 'Newer']);
+});
+
 test('a post that is nested without end leaves the others readable', async () => {
   const client = await open();
   let meta = {};
@@ -80,6 +99,14 @@ test('a post that is nested without end leaves the others readable', async () =>
   const [post] = backend.state.community.posts;
   post?.attachments.push({ attachment_type: 5, attachment_meta: meta });
   expect((await client.getFeed({ page: 1, pageSize: 20 })).data?.posts).toHaveLength(20);
+});
+
+test('an answer about a post or comment without it is a failure', async () => {
+  const client = await open();
+  backend.fail('GET /community/feed/post/*', { status: 200, body: { data: { users: {} } } });
+  const request = { postId: '1', commentId: '2', page: 1, pageSize: 10 };
+  const answers = [await client.getPost(request), await client.getComments(request)];
+  expect(answers.map(hasFailed)).toEqual([true, true]);
 });
 
 test('all that were refused together share one new pair, which outlives a restart', async () => {
@@ -167,6 +194,7 @@ test('an unknown member needs a name', async () => {
   expect(await client.initiateUser({ ...solo, userName: '' })).toMatchObject({ success: false, status: 400 });
   expect((await client.getTokens()).accessToken).toBe('');
   expect((await client.initiateUser({ ...solo, userName: 'Tessa' })).data?.user?.name).toBe('Tessa');
+  expect(backend.received.requests.at(-1)?.body).toMatchObject({ is_guest: false });
 });
 
 test('another member finds nothing of the one before, whose session ends', async () => {

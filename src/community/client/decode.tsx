@@ -51,7 +51,11 @@ export function decode(text: string | undefined, highlight = '', signs?: number)
         <Text
           key={index}
           style={(isMention || address) && { color: '#007AFF' }}
-          {...(address && { onPress: () => openLink(address), accessibilityRole: 'link' })}
+          {...(address && {
+            onPress: () => openLink(address),
+            accessibilityRole: 'link',
+            testID: 'Text__Link',
+          })}
         >
           {mark(shown, highlight)}
         </Text>

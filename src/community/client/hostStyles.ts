@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import type { ColorValue, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { ColorValue, ImageStyle, StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { CXActivityViewData } from '../store/records';
 import type {
   CXButtonProps,
   CXHeaderProps,
@@ -11,6 +12,7 @@ import type {
   CXTextProps,
   CXVideoProps,
 } from '../views/kit/props';
+import type { IconStyle } from '../views/kit/styledIcon';
 import type { CXCarouselProps } from '../views/media/CXCarousel';
 import type { CXDocumentProps } from '../views/media/CXDocument';
 import type { CXLinkPreviewProps } from '../views/media/CXLinkPreview';
@@ -20,10 +22,17 @@ type Text = StyleProp<TextStyle>;
 type Box = StyleProp<ViewStyle>;
 type Image = StyleProp<ImageStyle>;
 type Header = Partial<CXHeaderProps>;
+type Avatar = CXProfilePictureProps & { fallbackTextStyle?: Text };
 
 interface ShownText {
   children?: ReactNode;
   textStyle?: Text;
+}
+
+interface PostMenuStyle {
+  menuItemTextStyle?: Text;
+  menuViewStyle?: Box;
+  backdropColor?: ColorValue;
 }
 
 interface FooterButton<Words = Text> extends Omit<CXButtonProps, 'onTap' | 'text'> {
@@ -57,7 +66,7 @@ export interface HostStyles {
     screenHeader?: Header;
     newPostButtonStyle?: Box;
     newPostButtonText?: Text;
-    newPostIcon?: Image;
+    newPostIcon?: IconStyle;
   };
   $POST_LIST_STYLE: {
     header?: {
@@ -65,14 +74,14 @@ export interface HostStyles {
       showMemberStateLabel?: boolean | null;
       postHeaderViewStyle?: Box;
       onTap?(user: Partial<ServedUser>): void;
-      profilePicture?: CXProfilePictureProps & { fallbackTextStyle?: Text };
+      profilePicture?: Avatar;
       titleText?: Text;
       memberStateViewStyle?: Box;
       memberStateTextStyle?: Text;
       createdAt?: Text;
       pinIcon?: CXIconProps;
       menuIcon?: CXIconProps & { onTap?(): void; icon?: CXIconProps };
-      postMenu?: { menuItemTextStyle?: Text; menuViewStyle?: Box; backdropColor?: ColorValue };
+      postMenu?: PostMenuStyle;
     };
     postContent?: {
       visibleLines?: number;
@@ -145,7 +154,7 @@ export interface HostStyles {
   };
   $POST_LIKES_LIST_STYLE: {
     screenHeader?: Header;
-    likeListItemStyle?: Record<string, unknown>;
+    likeListItemStyle?: Box;
     userNameTextStyle?: Text;
     userDesignationTextStyle?: Text;
   };
@@ -154,46 +163,54 @@ export interface HostStyles {
     customScreenHeader?: ReactNode;
     backgroundColor?: ColorValue;
     unreadBackgroundColor?: ColorValue;
-    activityTextComponent?(text: string): ReactNode;
+    /** In place of an activity's text and time. */
+    activityTextComponent?(activity: CXActivityViewData): ReactNode;
     activityTextStyles?: Text;
-    timeStampStyles?: Text;
-    activityAttachmentImageStyle?: Image;
-    userImageStyles?: CXProfilePictureProps;
+    timestampTextStyles?: Text;
+    activityAttachmentImageStyle?: CXIconProps;
+    userImageStyles?: Avatar;
     noActivityViewText?: string;
     noActivityViewTextStyle?: Text;
-    noActivityViewImage?: number;
-    noActivityViewImageStyle?: Image;
+    noActivityViewImage?: ReactNode;
+    noActivityViewImageStyle?: IconStyle;
   };
   $TOPICS_STYLE: {
     selectTopicHeader?: Text;
     selectTopicHeaderPlaceholder?: string;
     selectTopicPlaceholder?: string;
-    searchTextStyle?: Text;
+    searchTextStyle?: TextInputProps;
     searchTextPlaceholder?: string;
     topicListStyle?: Text;
     selectedTopicsStyle?: Text;
-    tickIconStyle?: Image;
+    tickIconStyle?: IconStyle;
     tickIconContainerStyle?: Box;
-    plusIconStyle?: Image;
-    nextArrowStyle?: Box;
+    plusIconStyle?: IconStyle;
+    nextArrowStyle?: IconStyle;
   };
   $CAROUSEL_SCREEN_STYLE: {
     headerTitle?: Text;
     headerSubtitle?: Text;
-    backIconStyle?: Image;
+    backIconStyle?: IconStyle;
     backIconPath?: string | number;
     isBackIconLocalPath?: boolean;
   };
-  $CREATE_POLL_STYLE: Record<string, unknown>;
+  $CREATE_POLL_STYLE: {
+    /** Of whatever is typed or chosen. */
+    inputBoxStyle?: Box;
+    inputTextStyle?: Text;
+    labelTextStyle?: Text;
+    addOptionTextStyle?: Text;
+    switchColor?: ColorValue;
+  };
   $USER_ONBOARDING_SCREEN_STYLES: {
     headerTitleTextStyle?: Text;
     titleTextStyle?: Text;
     subtitleTextStyle?: Text;
     userNameTextBoxLabelStyle?: Text;
-    userNameInputBoxStyle?: Box;
+    userNameInputBoxStyle?: Partial<CXInputTextProps>;
     userProfilePictureImageStyles?: Image;
     pickImageButtonStyles?: Box;
-    pickImageIconStyles?: Image;
+    pickImageIconStyles?: CXIconProps;
     addPicturePromptTextStyle?: Text;
     maxPictureSizePromptTextStyle?: Text;
     ctaButtonTextStyle?: Text;
@@ -204,15 +221,20 @@ export interface HostStyles {
     placeholderText?: string;
     placeholderTextColor?: ColorValue;
     searchQueryTextStyle?: Text;
-    backIconStyle?: Image;
-    crossIconStyle?: Image;
-    listEmptyStyle?: Box;
-    postListStyle?: Box;
+    backIconStyle?: IconStyle;
+    crossIconStyle?: IconStyle;
+    listEmptyStyle?: { listEmptyImageStyle?: IconStyle; listEmptyTextStyle?: Text };
+    postListStyle?: {
+      listStyle?: Box;
+      listContentContainerStyle?: Box;
+      shouldHideSeparator?: boolean;
+      header?: { postMenu?: PostMenuStyle };
+    };
   };
   $UPLOADING_HEADER_STYLES: {
     uploadingTextStyle?: Text;
     progressBarStyle?: Record<string, unknown>;
-    retryButtonStyle?: { textStyle?: Text; iconStyle?: Image; buttonStyle?: Box };
+    retryButtonStyle?: { textStyle?: Text; iconStyle?: IconStyle; buttonStyle?: Box };
     cancelButtonStyle?: { textStyle?: Text; buttonStyle?: Box };
   };
 }

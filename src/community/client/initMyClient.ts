@@ -1,3 +1,4 @@
+import { createQueue } from '@/common/createQueue';
 import { parseJson } from '@/core/store/parseJson';
 import { keptFiles } from '@/platform/keptFiles';
 import { storage } from '@/platform/storage';
@@ -58,14 +59,13 @@ export function initMyClient(): CXFeedClient {
   }
 
   async function findOtherTokens() {
-    if (callbacks?.onRefreshTokenExpired) {
-      service.tokens = await callbacks.onRefreshTokenExpired();
-      keepTokens(service.tokens);
-      return true;
-    }
     const { apiKey: apikey, userUniqueId: uuid } = member;
     // Without a name: the member may have another one by now.
-    return !!apikey && (await initiateUser({ apikey, uuid, userName: '' })).success;
+    if (apikey && uuid) return (await initiateUser({ apikey, uuid, userName: '' })).success;
+    if (!callbacks?.onRefreshTokenExpired) return false;
+    service.tokens = await callbacks.onRefreshTokenExpired();
+    keepTokens(service.tokens);
+    return true;
   }
 
   async function initiateUser(request: InitiateUserRequest) {
@@ -101,9 +101,22 @@ export function initMyClient(): CXFeedClient {
     if (!signal.aborted) await storage.setItem(key, JSON.stringify(all)).catch(() => {});
   }
 
-  const calls = Object.entries(operations).map(([name, endpoint]) => [
+  /** By path: a change waits for the one before it, which would win if it arrived later. */
+  const changes = new Map<string, ReturnType<typeof createQueue>>();
+
+  function inTurn<Answer>(path: string, ask: () => Promise<Answer>) {
+    const queue = changes.get(path) ?? createQueue();
+    changes.set(path, queue);
+    return queue(ask);
+  }
+
+  const calls = Object.entries<Endpoint<never>>(operations).map(([name, endpoint]) => [
     name,
-    (request: never) => service.ask(toCall(endpoint as Endpoint<never>, request), endpoint.log),
+    (request: never) => {
+      const call = toCall(endpoint, request);
+      const ask = () => service.ask(call, endpoint.log, { brings: endpoint.brings });
+      return call.method === 'PUT' ? inTurn(call.path, ask) : ask();
+    },
   ]);
 
   const getTemporaryPost = async () => (await read<{ post: TemporaryPost }>(TEMPORARY_POST))?.post;

@@ -24,6 +24,8 @@ export interface Endpoint<Request> {
   body?(request: Request): unknown;
   /** Creates or toggles something: sent a second time only when the first was certainly not carried out. */
   once?: true;
+  /** What the answer is about: one without it is none. */
+  brings?: 'post' | 'comment';
   /** What the log says of a failure. */
   log: string;
 }
@@ -139,6 +141,7 @@ export const operations = {
   getPost: call<requests.GetPostRequest, PostAnswer>()({
     path: post,
     query: paged,
+    brings: 'post',
     log: 'Error while getting post:',
   }),
   editPost: call<requests.EditPostRequest, PostAnswer>()({
@@ -198,6 +201,7 @@ export const operations = {
   getComments: call<requests.GetCommentRequest, CommentAnswer>()({
     path: comment,
     query: paged,
+    brings: 'comment',
     log: 'Error while getting comments:',
   }),
   addComment: call<requests.AddCommentRequest, CommentAnswer>()({

@@ -164,6 +164,8 @@ export function feedReducer(state = initialState, action: StoredAction): FeedSli
     case 'RESTORE_COMMENT_STATE':
       return action.body.parentId ? state : countComments(state, action.body.postId, 1, action.at);
 
+    case 'UNREAD_NOTIFICATION_COUNT_SUCCESS':
+      return { ...state, notificationCount: action.body.count };
     case 'REPORT_TAGS_SUCCESS':
       return { ...state, reportTags: action.body.reportTags ?? [] };
     case 'SET_TOPICS': {

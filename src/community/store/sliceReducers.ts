@@ -89,6 +89,7 @@ export function postLikesReducer(state = noLikes, action: StoredAction): PostLik
 const noNotifications: NotificationSliceState = {
   activities: [],
   activitiesCount: 0,
+  countedAt: 0,
   taken: nothingTaken,
 };
 
@@ -113,9 +114,11 @@ export function notificationReducer(state = noNotifications, action: StoredActio
       return { ...state, activities: read };
     }
     case 'MARK_READ_NOTIFICATION_SUCCESS':
+      // Read before the count, it isn't in it.
+      if (action.asked && action.asked < state.countedAt) return state;
       return { ...state, activitiesCount: Math.max(0, activitiesCount - 1) };
     case 'UNREAD_NOTIFICATION_COUNT_SUCCESS':
-      return { ...state, activitiesCount: action.body.count };
+      return { ...state, activitiesCount: action.body.count, countedAt: action.asked ?? action.at };
     default:
       return state;
   }

@@ -101,6 +101,8 @@ export interface NotificationSliceState {
   activities: CXActivityViewData[];
   /** Unread ones. */
   activitiesCount: number;
+  /** When they were counted last, in the numbers of the store's actions. */
+  countedAt: number;
   taken: Taken;
 }
 

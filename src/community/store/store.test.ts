@@ -201,6 +201,25 @@ test('comments and replies: sent, confirmed once, refused, edited, deleted and b
   expect([comments(), counts()]).toEqual([[[true, 'Hello', 1]], [1, 1]]);
 });
 
+test('an activity that was read is counted down once, in whatever order the answers come', async () => {
+  const unread = backend.state.community.activities.filter(
+    ({ uuid, isRead }) => uuid === 'profile-anna' && !isRead,
+  );
+  const count = () => store.getState().notification.activitiesCount;
+  await dispatch(actions.getUnreadNotificationCount());
+  expect(count()).toBe(unread.length);
+  const [first, second] = unread;
+  await dispatch(actions.markReadNotification({ activityId: first?.id ?? '' }));
+  expect(count()).toBe(unread.length - 1);
+
+  if (second) second.isRead = true;
+  backend.fail('POST /community/feed/user/activity/*', { delay: 50, times: 1 });
+  const late = dispatch(actions.markReadNotification({ activityId: second?.id ?? '' }));
+  await dispatch(actions.getUnreadNotificationCount());
+  await late;
+  expect(count()).toBe(unread.length - 2);
+});
+
 test('likes belong to the opening that asked for them', async () => {
   const postId = await write('Liked');
   await client.likePost({ postId });

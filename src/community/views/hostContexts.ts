@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import type { CXFeedPostAttachment } from '../client/requests';
+import type { ServedComment, ServedUser } from '../client/served';
 import type {
   CXActivityViewData,
   CXComposedPoll,
@@ -53,8 +54,19 @@ export const [
   'useNotificationFeedCustomisableMethodsContext must be used within an NotificationFeedCustomisableMethodsContext',
 );
 
+/** As the service gives it, with its author beside it. */
+export interface ReplyWithUser extends ServedComment {
+  user: ServedUser;
+}
+
 export interface PostDetailCustomisableMethodsContext {
-  getCommentsRepliesProp?(postId: string, commentId: string, receiver: unknown, page: number): void;
+  /** The receiver is to be called in any case, also when there are no replies. */
+  getCommentsRepliesProp?(
+    postId: string,
+    commentId: string,
+    receiver: (replies?: ReplyWithUser[]) => void,
+    page: number,
+  ): void;
   commentLikeHandlerProp?(postId: string, commentId: string): void;
   addNewCommentProp?(postId: string): void;
   addNewReplyProp?(postId: string, commentId: string): void;

@@ -14,8 +14,9 @@ const look = {
   font: '16px system-ui, sans-serif',
 };
 
-/** Where a press has brought the field, it needs no second one. */
+/** A press has brought the field: it takes the focus of what it replaces, and needs no second press. */
 function openAtOnce(field: HTMLInputElement | null) {
+  field?.focus();
   try {
     field?.showPicker?.();
   } catch {

@@ -32,9 +32,11 @@ export const pickers: Pickers = {
 
   async selectDocument() {
     const files = await chooseFiles('application/pdf', true);
+    const type = 'application/pdf';
     return files.map((file) => ({
-      uri: URL.createObjectURL(file),
-      type: file.type,
+      // Of another type, a page for example, it would run with the app's storage when it is opened.
+      uri: URL.createObjectURL(file.slice(0, file.size, type)),
+      type,
       name: file.name,
       size: file.size,
     }));

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { CanShowPage, WebViewProps } from './types';
 
 export const canShowPage: CanShowPage = () => true;
+export const showsDocuments = true;
 
 let shown: WebViewProps | undefined;
 

@@ -1,10 +1,20 @@
 // A .tsx like the browser's side, because Metro prefers any index.ts to an index.web.tsx.
 import { useReducer, useRef } from 'react';
-import { Linking } from 'react-native';
+import { ActivityIndicator, Linking, Platform, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { CanShowPage, WebViewProps } from './types';
 
 export const canShowPage: CanShowPage = () => true;
+export const showsDocuments = Platform.OS === 'ios';
+
+/** What has no background yet is white, in an app that is dark. */
+const cover = {
+  position: 'absolute',
+  width: '100%',
+  height: '100%',
+  justifyContent: 'center',
+  backgroundColor: 'black',
+} as const;
 
 /** Pages for Android may wrap another app's address: "intent://pay?…#Intent;scheme=upi;…;end". */
 const unwrap = (url: string) => url.replace(/^intent:(.*)#Intent;.*?scheme=([^;]+).*/i, '$2:$1');
@@ -14,7 +24,7 @@ const unwrap = (url: string) => url.replace(/^intent:(.*)#Intent;.*?scheme=([^;]
  * knows of none that the manifest doesn't name.
  */
 function staysInView({ url }: { url: string }) {
-  if (/^(https?|about|blob|data):/i.test(url)) return true;
+  if (/^(https?|about|blob|data|file):/i.test(url)) return true;
   Linking.openURL(unwrap(url)).catch(() => {});
   return false;
 }
@@ -38,6 +48,11 @@ export function WebView({ url, title, onAddress, onError, ...props }: WebViewPro
       onNavigationStateChange={(page) => onAddress?.(page.url)}
       onError={({ nativeEvent }) => onError?.(new Error(nativeEvent.description))}
       startInLoadingState
+      renderLoading={() => (
+        <View style={cover}>
+          <ActivityIndicator accessibilityLabel={title} size="large" color="white" />
+        </View>
+      )}
       setSupportMultipleWindows={false}
       allowsBackForwardNavigationGestures
       automaticallyAdjustsScrollIndicatorInsets

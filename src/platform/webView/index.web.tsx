@@ -2,6 +2,9 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import type { CanShowPage, WebViewProps } from './types';
 
+/** PDF files of this device. */
+export const showsDocuments = true;
+
 /** Most other sites refuse to be part of a page, and a browser doesn't tell. */
 export const canShowPage: CanShowPage = (url) => new URL(url).origin === window.location.origin;
 

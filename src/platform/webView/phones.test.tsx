@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { ActivityIndicator, Linking } from 'react-native';
 import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './index';
 
@@ -30,4 +30,15 @@ test('a page whose process the system has ended is loaded again', () => {
   render(<WebView url="https://example.com/buy" title="Payment" testID="page" />);
   fireEvent(screen.getByTestId('page'), 'contentProcessDidTerminate', { nativeEvent: {} });
   expect(reload).toHaveBeenCalledTimes(1);
+});
+
+test('a large loader covers the page until it is there for the first time', () => {
+  render(<WebView url="https://example.com/buy" title="Payment" testID="page" />);
+  const loader = () => screen.UNSAFE_queryByType(ActivityIndicator);
+  expect(loader()?.props.size).toBe('large');
+  const nativeEvent = { url: 'https://example.com/buy', loading: false };
+  fireEvent(screen.getByTestId('page'), 'loadingFinish', { nativeEvent });
+  expect(loader()).toBeNull();
+  fireEvent(screen.getByTestId('page'), 'loadingStart', { nativeEvent });
+  expect(loader()).toBeNull();
 });

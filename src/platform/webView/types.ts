@@ -7,6 +7,8 @@ export interface WebViewProps {
   onAddress?: (url: string) => void;
   /** The first page couldn't be loaded. */
   onError?: (error: unknown) => void;
+  /** On phones the page knows nobody who was there before. Android then empties the cookies of all web pages. */
+  incognito?: boolean;
   /** How Android draws the page; some pages flicker in the usual way. */
   androidLayerType?: 'none' | 'software' | 'hardware';
   testID?: string;

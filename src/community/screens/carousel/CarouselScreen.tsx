@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { arrowKeys } from '@/platform/arrowKeys';
 import { Picture } from '@/platform/picture';
 import { IMAGE_ATTACHMENT_TYPE, VIDEO_ATTACHMENT_TYPE } from '../../client/constants';
@@ -9,6 +10,7 @@ import { STYLES } from '../../client/theme';
 import { useAppDispatch } from '../../store/ContextProvider';
 import { CXButton } from '../../views/kit/CXButton';
 import { CXText } from '../../views/kit/CXText';
+import { styledIcon } from '../../views/kit/styledIcon';
 import { CXVideoPlayer } from '../../views/media/CXVideoPlayer';
 import { Pager } from '../../views/media/Pager';
 import type { FeedScreenProps } from '../routes';
@@ -115,12 +117,15 @@ function CarouselHeader({ title, details, onBackPress }: CarouselHeaderProps) {
     <View style={[looks.bar, { paddingTop: top + 8 }]}>
       <CXButton
         accessibilityLabel="Go back"
-        icon={{
-          drawing: 'BackArrow',
-          color: '#ffffff',
-          ...(path && (isBackIconLocalPath ? { assetPath: Number(path) } : { iconUrl: String(path) })),
-          iconStyle: host.backIconStyle,
-        }}
+        testID="Carousel__BackButton"
+        icon={styledIcon(
+          {
+            drawing: 'BackArrow',
+            color: '#ffffff',
+            ...(path && (isBackIconLocalPath ? { assetPath: Number(path) } : { iconUrl: String(path) })),
+          },
+          host.backIconStyle,
+        )}
         onTap={onBackPress}
         buttonStyle={looks.back}
       />

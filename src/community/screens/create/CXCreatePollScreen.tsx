@@ -1,9 +1,9 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { TouchArea } from '@/platform/touchArea';
 import { READABLE_WIDTH } from '../../client/layout';
-import type { CXMember } from '../../client/served';
 import { nameInitials } from '../../client/text';
 import { STYLES, themeColors } from '../../client/theme';
 import { CXHeader } from '../../views/header/CXHeader';
@@ -15,7 +15,7 @@ import {
 import { pressedLook } from '../../views/kit/CXButton';
 import { CXProfilePicture } from '../../views/kit/CXProfilePicture';
 import { CXText } from '../../views/kit/CXText';
-import type { FeedScreenProps } from '../routes';
+import type { FeedNavigation, FeedRoute, FeedScreenProps } from '../routes';
 import { useCreatePollContext } from './CreatePollContext';
 import { CreatePollContextProvider } from './CreatePollContextProvider';
 import { CreatePollForm } from './CreatePollForm';
@@ -26,29 +26,21 @@ const looks = StyleSheet.create({
   name: { flex: 1, fontSize: 16, lineHeight: 22, textTransform: 'capitalize' },
 });
 
-export const CXCreatePollScreen = ({ navigation, route }: FeedScreenProps<'CreatePollScreen'>) => (
+export const CXCreatePollScreen = ({ navigation }: FeedScreenProps<'CreatePollScreen'>) => (
   <CreatePollContextProvider navigation={navigation}>
-    <CXFeedCreatePollScreen memberData={route.params.memberData} onBackPress={() => navigation.goBack()} />
+    <CXFeedCreatePollScreen />
   </CreatePollContextProvider>
 );
 
-interface CXFeedCreatePollScreenProps extends CreatePollCustomisableMethodsContext {
-  /** Whose poll it will be. */
-  memberData: CXMember;
-  onBackPress(): void;
-}
-
-export const CXFeedCreatePollScreen = ({
-  memberData,
-  onBackPress,
-  ...methods
-}: CXFeedCreatePollScreenProps) => (
+export const CXFeedCreatePollScreen = (methods: CreatePollCustomisableMethodsContext) => (
   <CreatePollCustomisableMethodsContextProvider {...methods}>
-    <CreatePoll memberData={memberData} onBackPress={onBackPress} />
+    <CreatePoll />
   </CreatePollCustomisableMethodsContextProvider>
 );
 
-function CreatePoll({ memberData, onBackPress }: CXFeedCreatePollScreenProps) {
+function CreatePoll() {
+  const navigation = useNavigation<FeedNavigation>();
+  const { memberData } = useRoute<FeedRoute<'CreatePollScreen'>>().params;
   const { top } = useSafeAreaInsets();
   const { postPoll } = useCreatePollContext();
   const { onPollCompleteClicked } = useCreatePollCustomisableMethodsContext();
@@ -60,7 +52,7 @@ function CreatePoll({ memberData, onBackPress }: CXFeedCreatePollScreenProps) {
       <CXHeader
         heading="New Poll"
         showBackArrow
-        onBackPress={onBackPress}
+        onBackPress={() => navigation.goBack()}
         rightComponent={
           <TouchArea
             accessibilityRole="button"

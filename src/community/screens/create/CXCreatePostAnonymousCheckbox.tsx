@@ -60,6 +60,7 @@ export function CXCheckbox({ isChecked, onPress, label }: CXCheckboxProps) {
     <TouchArea
       accessibilityRole="checkbox"
       accessibilityState={{ checked: isChecked }}
+      testID="CreatePost__AnonymousCheckbox"
       onPress={() => onPress()}
       style={({ pressed }) => [looks.row, pressed && pressedLook]}
     >

@@ -33,29 +33,51 @@ export function CXCreatePostAttachmentSelection() {
   const post = useCreatePostContext();
   const host = useCreatePostCustomisableMethodsContext();
   const pick = host.handleGalleryProp ?? post.handleGallery;
-  const isTagging = post.tagging.allTags.length > 0;
+  const isTagging = post.allTags.length > 0;
   if (post.postToEdit || !post.showOptions || post.showSelecting || isTagging) return null;
   return (
     <View>
-      <Choice drawing="Photo" name={ADD_IMAGES} onPress={() => pick(SELECT_IMAGE)} />
-      <Choice drawing="Trailer" name={ADD_VIDEOS} onPress={() => pick(SELECT_VIDEO)} />
-      <Choice drawing="Document" name={ADD_FILES} onPress={host.handleDocumentProp ?? post.handleDocument} />
+      <Choice
+        testID="CreatePost__ImagesButton"
+        drawing="Photo"
+        name={ADD_IMAGES}
+        onPress={() => pick(SELECT_IMAGE)}
+      />
+      <Choice
+        testID="CreatePost__VideosButton"
+        drawing="Trailer"
+        name={ADD_VIDEOS}
+        onPress={() => pick(SELECT_VIDEO)}
+      />
+      <Choice
+        testID="CreatePost__DocumentsButton"
+        drawing="Document"
+        name={ADD_FILES}
+        onPress={host.handleDocumentProp ?? post.handleDocument}
+      />
       {!post.route.params?.hidePoll && (
-        <Choice drawing="Poll" name={ADD_POLL} onPress={host.handlePollProp ?? post.handlePoll} />
+        <Choice
+          testID="CreatePost__PollButton"
+          drawing="Poll"
+          name={ADD_POLL}
+          onPress={host.handlePollProp ?? post.handlePoll}
+        />
       )}
     </View>
   );
 }
 
 interface ChoiceProps {
+  testID: string;
   drawing: IconName;
   name: string;
   onPress(): void;
 }
 
-const Choice = ({ drawing, name, onPress }: ChoiceProps) => (
+const Choice = ({ testID, drawing, name, onPress }: ChoiceProps) => (
   <TouchArea
     accessibilityRole="button"
+    testID={testID}
     onPress={() => onPress()}
     style={({ pressed }) => [looks.row, { borderColor: themeColors().separator }, pressed && pressedLook]}
   >

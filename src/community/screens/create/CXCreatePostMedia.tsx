@@ -125,6 +125,7 @@ function Media() {
   }
   return (
     <CXVideo
+      autoPlay
       looping={false}
       {...host?.video}
       videoUrl={url}
@@ -184,6 +185,7 @@ function AddMoreButton() {
   const pickDocuments = methods.handleDocumentProp ?? post.handleDocument;
   return (
     <CXButton
+      testID="CreatePost__AddMoreButton"
       icon={{ drawing: 'Plus', width: 20, height: 20, color, ...icon }}
       text={{
         children: ADD_MORE_MEDIA,

@@ -16,15 +16,15 @@ const looks = StyleSheet.create({
 
 /** The post's text; the screen scrolls with it. */
 export function CXCreatePostTextInput() {
-  const { postToEdit, postContentText, tagging, myRef } = useCreatePostContext();
+  const { postToEdit, postContentText, handleInputChange, myRef } = useCreatePostContext();
   const { isHeadingEnabled } = useCreatePostCustomisableMethodsContext();
   const { mentionTextStyle, ...host } = STYLES.$CREATE_POST_STYLE.createPostTextInputStyle ?? {};
   return (
     <CXInputText
       scrollEnabled={false}
       autoCapitalize="sentences"
-      testID="CreatePost__TextInput"
       {...host}
+      testID="CreatePost__TextInput"
       placeholderText={
         host.placeholderText ||
         (isHeadingEnabled ? QnA_FEED_CREATE_POST_PLACEHOLDER_TEXT : SOCIAL_FEED_CREATE_POST_PLACEHOLDER_TEXT)
@@ -34,7 +34,7 @@ export function CXCreatePostTextInput() {
       multilineField={host.multilineField ?? true}
       inputRef={myRef}
       inputText={postContentText}
-      onType={tagging.handleInputChange}
+      onType={handleInputChange}
       autoFocus={!!postToEdit}
       textValueStyle={[looks.text, host.textValueStyle]}
       partTypes={[{ trigger: '@', textStyle: [{ color: linkColor() }, mentionTextStyle] }]}

@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '../../store/ContextProvider';
 import { useCreatePostCustomisableMethodsContext } from '../../views/hostContexts';
 import { CXButton } from '../../views/kit/CXButton';
 import { CXText } from '../../views/kit/CXText';
+import { styledIcon } from '../../views/kit/styledIcon';
 import { useCreatePostContext } from './CreatePostContext';
 
 const looks = StyleSheet.create({
@@ -47,6 +48,7 @@ export function CXCreatePostTopics() {
       {mappedTopics.length > 0 ? (
         <CXButton
           accessibilityLabel="Change topics"
+          testID="CreatePost__TopicsButton"
           icon={{ drawing: 'Edit', width: 18, height: 18, color }}
           onTap={choose}
           hitSlop={4}
@@ -54,12 +56,8 @@ export function CXCreatePostTopics() {
         />
       ) : (
         <CXButton
-          icon={{
-            drawing: 'Plus',
-            width: 16,
-            height: 16,
-            iconStyle: [{ tintColor: color }, host.plusIconStyle],
-          }}
+          testID="CreatePost__TopicsButton"
+          icon={styledIcon({ drawing: 'Plus', width: 16, height: 16, color }, host.plusIconStyle)}
           text={{ children: host.selectTopicPlaceholder ?? 'Select Topics', textStyle: text }}
           onTap={choose}
           hitSlop={4}

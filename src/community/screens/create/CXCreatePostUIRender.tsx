@@ -26,7 +26,7 @@ export function CXCreatePostUIRender({ children }: { children: ReactNode }) {
 
   /** The list of members takes room from the text, but not from the "@" at its end. */
   function keepMentionInSight({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    const isTagging = post.tagging.allTags.length > 0 && /@\S*$/.test(post.postContentText);
+    const isTagging = post.allTags.length > 0 && /@\S*$/.test(post.postContentText);
     if (!isTagging || !content.current) return;
     post.myRef.current?.measureLayout(content.current, (_x, y, _width, height) =>
       scroller.current?.scrollTo({ y: Math.max(0, y + height - layout.height), animated: false }),

@@ -12,13 +12,13 @@ const looks = StyleSheet.create({
 
 /** Members for the "@" being typed. They stand above the keyboard, however long the text is. */
 export function CXCreatePostUserTagging() {
-  const { tagging, myRef } = useCreatePostContext();
+  const post = useCreatePostContext();
   return (
     <View style={looks.column}>
       <UserTaggingList
-        tagging={tagging}
+        tagging={post}
         onTagged={(text) => {
-          myRef.current?.focus();
+          post.myRef.current?.focus();
           const tagged = userTaggingDecoder(text);
           CXFeedAnalytics.track(Events.USER_TAGGED_IN_POST, {
             tagged_user_uuid: tagged.map(({ route }) => route).join(', '),

@@ -12,7 +12,7 @@ import { PollMultiSelectState, PollType } from '../../client/served';
 import { showToastMessage } from '../../store/actions';
 import { useFeedStore } from '../../store/ContextProvider';
 import type { FeedNavigation } from '../routes';
-import { CreatePollContext } from './CreatePollContext';
+import { CreatePollContext, countOptions, voteRules } from './CreatePollContext';
 import { formatDate } from './formatDate';
 
 const { EXACTLY, AT_MAX, AT_LEAST } = PollMultiSelectState;
@@ -54,7 +54,14 @@ export function CreatePollContextProvider({ navigation, children }: ProviderProp
   /** Between the two dialogs: the day without its time. */
   const [day, setDay] = useState<Date>();
   const [show, setShow] = useState(false);
+  const [openList, setOpenList] = useState<'rules' | 'numbers'>();
   const mode = picksDateAndTimeTogether ? 'datetime' : day ? 'time' : 'date';
+
+  const lists = {
+    rules: Object.values(voteRules),
+    numbers: optionsArray.map((_, index) => countOptions(index + 1)),
+  };
+  const closeList = () => setOpenList(undefined);
 
   const say = (message: string) => dispatch(showToastMessage({ isToast: true, message }));
 
@@ -122,14 +129,33 @@ export function CreatePollContextProvider({ navigation, children }: ProviderProp
     handleAddOptions,
     handleAnonymousPoll,
     handleLiveResults,
-    handleOnSelect: (index: number) => setUserVoteFor([EXACTLY, AT_MAX, AT_LEAST][index] ?? EXACTLY),
-    handleOnSelectOption: (index: number) => setVoteAllowedPerUser(index + 1),
+    userCanVoteForArr: lists.rules,
+    userVoteForOptionsArrValue: openList ? lists[openList] : [],
+    isActionAlertModalVisible: openList === 'rules',
+    handleOpenActionModal: () => setOpenList('rules'),
+    hideActionModal: closeList,
+    handleOnSelect(index: number) {
+      setUserVoteFor([EXACTLY, AT_MAX, AT_LEAST][index] ?? EXACTLY);
+      closeList();
+    },
+    isSelectOptionModal: openList === 'numbers',
+    handleOpenOptionModal: () => setOpenList('numbers'),
+    hideSelectOptionModal: closeList,
+    handleOnSelectOption(index: number) {
+      setVoteAllowedPerUser(index + 1);
+      closeList();
+    },
     showDatePicker() {
       setShow(true);
       // The one control shows a moment from the start, so it counts.
       if (picksDateAndTimeTogether && !date) setDate(new Date(Date.now() + DAY));
     },
     onChange,
+    resetDateTimePicker() {
+      setShow(false);
+      setDay(undefined);
+      setDate(undefined);
+    },
     postPoll,
   } as const;
   return <CreatePollContext value={value}>{children}</CreatePollContext>;

@@ -12,7 +12,6 @@ import {
   SELECT_OPTION,
   USER_CAN_VOTE_FOR,
 } from '../../client/constants';
-import { PollMultiSelectState } from '../../client/served';
 import { STYLES, themeColors } from '../../client/theme';
 import { useCreatePollCustomisableMethodsContext } from '../../views/hostContexts';
 import { RemoveButton } from '../../views/kit/CancelButton';
@@ -21,15 +20,9 @@ import { CXIcon } from '../../views/kit/CXIcon';
 import { CXInputText } from '../../views/kit/CXInputText';
 import { CXText } from '../../views/kit/CXText';
 import { ActionAlertModal } from '../../views/menus/ActionAlertModal';
-import { useCreatePollContext } from './CreatePollContext';
+import { countOptions, useCreatePollContext, voteRules } from './CreatePollContext';
 
-const rules: Record<PollMultiSelectState, string> = {
-  [PollMultiSelectState.EXACTLY]: 'Exactly',
-  [PollMultiSelectState.AT_MAX]: 'At max',
-  [PollMultiSelectState.AT_LEAST]: 'At least',
-};
 const EXPIRY_LABEL = 'Poll expires on';
-const countOptions = (count: number) => `${count} ${count > 1 ? 'options' : 'option'}`;
 
 const looks = StyleSheet.create({
   field: { margin: 0, paddingHorizontal: 14, borderWidth: 1, borderRadius: 8, borderColor: '#80808080' },
@@ -51,6 +44,9 @@ const looks = StyleSheet.create({
   choices: { flexDirection: 'row', gap: 12 },
 });
 
+const fieldLook = () => [looks.field, STYLES.$CREATE_POLL_STYLE.inputBoxStyle];
+const labelLook = () => [looks.label, STYLES.$CREATE_POLL_STYLE.labelTextStyle];
+
 export const CreatePollForm = () => (
   <>
     <Question />
@@ -71,8 +67,8 @@ function Question() {
       onType={handleQuestion}
       placeholderText={PLACEHOLDER_VALUE}
       placeholderTextColor={themeColors().secondaryText}
-      textValueStyle={looks.question}
-      inputTextStyle={looks.field}
+      textValueStyle={[looks.question, STYLES.$CREATE_POLL_STYLE.inputTextStyle]}
+      inputTextStyle={fieldLook()}
     />
   );
 }
@@ -81,6 +77,7 @@ function Options() {
   const poll = useCreatePollContext();
   const { onAddOptionClicked, onPollOptionCleared } = useCreatePollCustomisableMethodsContext();
   const { primary, secondaryText } = themeColors();
+  const { $CREATE_POLL_STYLE: style } = STYLES;
   const { optionsArray: options } = poll;
   return (
     <View style={looks.options}>
@@ -94,12 +91,14 @@ function Options() {
               onType={(typed) => poll.handleInputOptionsChangeFunction(index, typed)}
               placeholderText={OPTION_TEXT}
               placeholderTextColor={secondaryText}
-              inputTextStyle={looks.field}
+              textValueStyle={style.inputTextStyle}
+              inputTextStyle={fieldLook()}
             />
           </View>
           {options.length > 2 && (
             <RemoveButton
               accessibilityLabel={`Remove option ${index + 1}`}
+              testID="CreatePoll__RemoveOptionButton"
               onCancel={() => (onPollOptionCleared ?? poll.removeAnOption)(index)}
               hitSlop={0}
               buttonStyle={looks.remove}
@@ -109,7 +108,11 @@ function Options() {
       ))}
       {options.length < 10 && (
         <CXButton
-          text={{ children: ADD_OPTION_TEXT, textStyle: { color: primary, fontSize: 15 } }}
+          testID="CreatePoll__AddOptionButton"
+          text={{
+            children: ADD_OPTION_TEXT,
+            textStyle: [{ color: primary, fontSize: 15 }, style.addOptionTextStyle],
+          }}
           onTap={onAddOptionClicked ?? poll.addNewOption}
           buttonStyle={looks.add}
         />
@@ -133,7 +136,7 @@ function Expiry() {
   );
   return (
     <>
-      <CXText textStyle={looks.label}>{EXPIRY_LABEL}</CXText>
+      <CXText textStyle={labelLook()}>{EXPIRY_LABEL}</CXText>
       {/* One control shows by itself what it has; dialogs come and go. */}
       {picker && mode === 'datetime' ? (
         picker
@@ -155,21 +158,13 @@ function Expiry() {
 
 function Advanced() {
   const poll = useCreatePollContext();
-  const [openList, setOpenList] = useState<'rule' | 'count'>();
-  const { showAdvancedOption: isOpen, optionsArray } = poll;
-  const lists = {
-    rule: { texts: Object.values(rules), choose: poll.handleOnSelect },
-    count: {
-      texts: optionsArray.map((_, index) => countOptions(index + 1)),
-      choose: poll.handleOnSelectOption,
-    },
-  };
-  const list = openList && lists[openList];
+  const { showAdvancedOption: isOpen } = poll;
   return (
     <>
       <TouchArea
         accessibilityRole="button"
         accessibilityState={{ expanded: isOpen }}
+        testID="CreatePoll__AdvancedButton"
         onPress={poll.handleShowAdvanceOption}
         style={({ pressed }) => [looks.row, { marginTop: 12 }, pressed && pressedLook]}
       >
@@ -181,43 +176,55 @@ function Advanced() {
       {isOpen && (
         <>
           <Option
+            testID="CreatePoll__AddOptionsSwitch"
             label="Allow voters to add options"
             isOn={poll.addOptionsEnabled}
             onChange={poll.handleAddOptions}
           />
           <Option
+            testID="CreatePoll__AnonymousSwitch"
             label={ANONYMOUS_POLL_TEXT}
             isOn={poll.anonymousPollEnabled}
             onChange={poll.handleAnonymousPoll}
           />
-          <Option label={LIVE_RESULT_TEXT} isOn={poll.liveResultsEnabled} onChange={poll.handleLiveResults} />
-          <CXText textStyle={looks.label}>{USER_CAN_VOTE_FOR}</CXText>
+          <Option
+            testID="CreatePoll__LiveResultsSwitch"
+            label={LIVE_RESULT_TEXT}
+            isOn={poll.liveResultsEnabled}
+            onChange={poll.handleLiveResults}
+          />
+          <CXText textStyle={labelLook()}>{USER_CAN_VOTE_FOR}</CXText>
           <View style={looks.choices}>
             <View style={looks.grow}>
               <Choice
+                testID="CreatePoll__VoteRuleButton"
                 label={USER_CAN_VOTE_FOR}
-                text={rules[poll.userVoteFor]}
-                onPress={() => setOpenList('rule')}
+                text={voteRules[poll.userVoteFor]}
+                onPress={poll.handleOpenActionModal}
               />
             </View>
             <View style={looks.grow}>
               <Choice
+                testID="CreatePoll__VoteCountButton"
                 label={USER_CAN_VOTE_FOR}
                 text={countOptions(poll.voteAllowedPerUser)}
-                onPress={() => setOpenList('count')}
+                onPress={poll.handleOpenOptionModal}
               />
             </View>
           </View>
         </>
       )}
       <ActionAlertModal
-        actionAlertModalVisible={!!list}
-        optionsList={list?.texts}
-        hideActionModal={() => setOpenList(undefined)}
-        onSelect={(index) => {
-          list?.choose(index);
-          setOpenList(undefined);
-        }}
+        actionAlertModalVisible={poll.isActionAlertModalVisible}
+        optionsList={poll.userVoteForOptionsArrValue}
+        hideActionModal={poll.hideActionModal}
+        onSelect={poll.handleOnSelect}
+      />
+      <ActionAlertModal
+        actionAlertModalVisible={poll.isSelectOptionModal}
+        optionsList={poll.userVoteForOptionsArrValue}
+        hideActionModal={poll.hideSelectOptionModal}
+        onSelect={poll.handleOnSelectOption}
       />
     </>
   );
@@ -229,7 +236,7 @@ interface ChoiceProps {
   text: string;
   isEmpty?: boolean;
   onPress(): void;
-  testID?: string;
+  testID: string;
 }
 
 const Choice = ({ label, text, isEmpty, onPress, testID }: ChoiceProps) => (
@@ -239,9 +246,15 @@ const Choice = ({ label, text, isEmpty, onPress, testID }: ChoiceProps) => (
     accessibilityHint={SELECT_OPTION}
     testID={testID}
     onPress={() => onPress()}
-    style={({ pressed }) => [looks.field, looks.choice, pressed && pressedLook]}
+    style={({ pressed }) => [fieldLook(), looks.choice, pressed && pressedLook]}
   >
-    <CXText selectable={false} textStyle={isEmpty && { color: themeColors().secondaryText }}>
+    <CXText
+      selectable={false}
+      textStyle={[
+        isEmpty && { color: themeColors().secondaryText },
+        STYLES.$CREATE_POLL_STYLE.inputTextStyle,
+      ]}
+    >
       {text}
     </CXText>
     <CXIcon drawing="ChevronDown" width={18} height={18} />
@@ -249,21 +262,23 @@ const Choice = ({ label, text, isEmpty, onPress, testID }: ChoiceProps) => (
 );
 
 interface OptionProps {
+  testID: string;
   label: string;
   isOn: boolean;
   onChange(isOn: boolean): void;
 }
 
-const Option = ({ label, isOn, onChange }: OptionProps) => (
+const Option = ({ testID, label, isOn, onChange }: OptionProps) => (
   <View style={looks.row}>
-    <CXText selectable={false} textStyle={looks.grow}>
+    <CXText selectable={false} textStyle={[looks.grow, STYLES.$CREATE_POLL_STYLE.labelTextStyle]}>
       {label}
     </CXText>
     <Switch
       accessibilityLabel={label}
+      testID={testID}
       value={isOn}
       onValueChange={onChange}
-      trackColor={{ true: STYLES.$COLORS.PRIMARY }}
+      trackColor={{ true: STYLES.$CREATE_POLL_STYLE.switchColor ?? STYLES.$COLORS.PRIMARY }}
       thumbColor="white"
     />
   </View>

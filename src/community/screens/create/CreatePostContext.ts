@@ -13,6 +13,7 @@ import type { PickedFiles } from './usePickedFiles';
 
 export interface CreatePostContextValues
   extends FeedScreenProps<'CreatePost'>,
+    UserTagging,
     PickedFiles,
     ChosenTopics,
     Pick<LinkAttachments, 'formattedLinkAttachments' | 'showLinkPreview' | 'closeLinkPreview'> {
@@ -28,11 +29,12 @@ export interface CreatePostContextValues
   getPostData(): Promise<void>;
   /** With mentions in their markup. */
   postContentText: string;
-  tagging: UserTagging;
+  setPostContentText(text: string): void;
   myRef: RefObject<TextInput | null>;
   heading: string;
   handleHeadingInputChange(text: string): void;
   anonymousPost: boolean;
+  setAnonymousPost(isAnonymous: boolean): void;
   handleOnAnonymousPostClicked(): void;
   /** Media, then documents. */
   allAttachment: CXFeedPostAttachment[];

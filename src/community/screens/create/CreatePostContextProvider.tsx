@@ -39,6 +39,7 @@ export function CreatePostContextProvider({ navigation, route, children }: Provi
   const { attachments: served, ...edited } = useEditedPost(postToEdit, (post) => {
     setPostContentText(routeToMentionConverter(post.text));
     setHeading(post.heading);
+    setAnonymousPost(!!post.isAnonymous);
     holdLinks(sortAttachments(post.attachments).links, post.text);
     dispatch({ type: 'ADD_SELECTED_TOPICS', body: { topics: post.topics } });
   });
@@ -106,11 +107,13 @@ export function CreatePostContextProvider({ navigation, route, children }: Provi
     postToEdit,
     ...edited,
     postContentText,
-    tagging,
+    setPostContentText,
+    ...tagging,
     myRef,
     heading,
     handleHeadingInputChange: setHeading,
     anonymousPost,
+    setAnonymousPost,
     handleOnAnonymousPostClicked: () => setAnonymousPost(!anonymousPost),
     ...topics,
     ...links,

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fakeDialog } from '@/platform/dialog/fake';
+import { keptFiles } from '@/platform/keptFiles';
 import { fakeKeptFiles } from '@/platform/keptFiles/fake';
 import { fakeMediaTools } from '@/platform/mediaTools/fake';
 import { fakeOtherPages } from '@/platform/otherPages/fake';
@@ -126,6 +127,29 @@ test('a post that didn’t arrive waits for its author alone, also over a restar
   await press('Cancel');
   await begin();
   expect(screen.getByText('Create Post')).toBeTruthy();
+});
+
+test('a post waits for its author also when its files were still being copied', async () => {
+  const { feed } = await renderCommunity();
+  await begin();
+  await write('Hello');
+  fakePickers.media = [picture('a.jpg')];
+  await press('Add Photo');
+  const { keep } = keptFiles;
+  keptFiles.keep = () => new Promise(() => {});
+  await create();
+  await pass(500);
+  await begin();
+  expect([screen.queryByText('Create Post'), feed.getState().loader.message]).toEqual([
+    null,
+    'A post is already uploading!',
+  ]);
+  screen.unmount();
+  keptFiles.keep = keep;
+
+  await renderCommunity();
+  await press('Retry');
+  expect([newest()?.text, kindsOf(newest())]).toEqual(['Hello', [1]]);
 });
 
 test('a post that a closed page has left behind is offered, until another one has sent it', async () => {

@@ -18,6 +18,18 @@ const uploaded = new WeakMap<UnsentAttachment, CXFeedPostAttachment>();
 
 const isFile = ({ attachmentType }: UnsentAttachment) => FILES.includes(attachmentType);
 
+export const lacksCopy = (attachment: UnsentAttachment) => isFile(attachment) && !attachment.keptAs;
+
+/** With copies of its files that outlast a restart. Where there is no room for one the file does until then. */
+export const copyFiles = (attachments: readonly UnsentAttachment[]) =>
+  Promise.all(
+    attachments.map(async (attachment) => {
+      if (!lacksCopy(attachment)) return attachment;
+      const keptAs = await keptFiles.keep(attachment.attachmentMeta.url ?? '').catch(() => undefined);
+      return { ...attachment, keptAs };
+    }),
+  );
+
 async function uploadThumbnail({ url = '', name = '' }: CXFeedPostAttachmentMeta) {
   const picture = await mediaTools.createThumbnail(url, THUMBNAIL_TIME);
   const { Location } = await uploadFilesToAWS({

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { useNewestRun } from '@/common/useNewestRun';
 import { hasFailed, isGone } from '../../client/CXFeedResponse';
 import { getPost } from '../../store/actions';

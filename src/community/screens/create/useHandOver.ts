@@ -1,7 +1,5 @@
 import { dialog } from '@/platform/dialog';
-import { keptFiles } from '@/platform/keptFiles';
 import { network } from '@/platform/network';
-import type { UnsentAttachment } from '../../client/CXFeedClient';
 import { NO_CONNECTION } from '../../client/constants';
 import type { CXFeedPostAttachment } from '../../client/requests';
 import { setUploadAttachments } from '../../store/actions';
@@ -9,18 +7,12 @@ import { convertToTemporaryPost, joinAttachments } from '../../store/attachments
 import { useFeedStore } from '../../store/ContextProvider';
 import type { CXComposedPoll } from '../../store/records';
 
-/** With a copy that outlasts a restart. Where there is no room for one the file does until then. */
-const keep = async (file: CXFeedPostAttachment): Promise<UnsentAttachment> => ({
-  ...file,
-  keptAs: await keptFiles.keep(file.attachmentMeta.url ?? '').catch(() => undefined),
-});
-
 /** Gives a new post to the feed, which uploads it. Until it has arrived, the device keeps it. */
 export function useHandOver() {
   const { client, dispatch } = useFeedStore();
 
   return async function handOver(
-    files: CXFeedPostAttachment[],
+    mediaAttachmentData: CXFeedPostAttachment[],
     linkAttachmentData: CXFeedPostAttachment[],
     text: string,
     heading: string,
@@ -33,7 +25,6 @@ export function useHandOver() {
       dialog.show({ title: '', message: NO_CONNECTION });
       return false;
     }
-    const mediaAttachmentData = await Promise.all(files.map(keep));
     const attachments = joinAttachments(mediaAttachmentData, linkAttachmentData, poll, metaData);
     const post = convertToTemporaryPost(attachments, heading, text, topics, isAnonymous);
     await client.saveTemporaryPost(post);

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { CXFeedAnalytics, Events } from '../../client/analytics';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { detectURLs } from '../../client/links';

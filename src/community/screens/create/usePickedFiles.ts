@@ -23,6 +23,9 @@ import { useAppDispatch } from '../../store/ContextProvider';
 export interface PickedFiles {
   formattedMediaAttachments: CXFeedPostAttachment[];
   formattedDocumentAttachments: CXFeedPostAttachment[];
+  /** For hosts with pickers of their own. */
+  setFormattedMediaAttachments(media: CXFeedPostAttachment[]): void;
+  setFormattedDocumentAttachments(documents: CXFeedPostAttachment[]): void;
   /** The attachment bar is offered. */
   showOptions: boolean;
   /** Picked files are being prepared. */
@@ -89,6 +92,8 @@ export function usePickedFiles(): PickedFiles {
   return {
     formattedMediaAttachments: media,
     formattedDocumentAttachments: documents,
+    setFormattedMediaAttachments: setMedia,
+    setFormattedDocumentAttachments: setDocuments,
     showOptions,
     showSelecting,
 

@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { createObservable, type Observed } from '@/common/observed';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { otherPages } from '@/platform/otherPages';
 import type { TemporaryPost } from '../../client/CXFeedClient';
 import { hasFailed } from '../../client/CXFeedResponse';
@@ -12,7 +13,7 @@ import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
 import type { CXStoreState } from '../../store/state';
 import { useCXFeed } from '../startup/CXFeedContext';
 import type { WithSetters } from '../withSetters';
-import { uploadAttachments } from './uploadAttachments';
+import { copyFiles, lacksCopy, uploadAttachments } from './uploadAttachments';
 
 interface PostUploadState {
   postUploading: boolean;
@@ -53,7 +54,15 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
   const [temporaryPost, setTemporaryPost] = useState<TemporaryPost>();
   const [uploadProgress] = useState(() => createObservable(0));
   const isRunning = useRef(false);
-  const ownPost = useRef<TemporaryPost>(undefined);
+  const ownId = useRef('');
+
+  /** Copies take a while: the post itself is kept before. */
+  async function keepFiles(post: TemporaryPost) {
+    if (!post.attachments.some(lacksCopy)) return post;
+    const kept = { ...post, attachments: await copyFiles(post.attachments) };
+    await client.saveTemporaryPost(kept);
+    return kept;
+  }
 
   async function send({ attachments, text, heading, topics: topicIds, tempId, isAnonymous }: TemporaryPost) {
     const uploaded = await uploadAttachments(attachments, uploadProgress.set);
@@ -69,11 +78,12 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
     );
   }
 
-  async function upload(post: TemporaryPost) {
+  async function upload(written: TemporaryPost) {
     if (isRunning.current) return undefined;
     isRunning.current = true;
     uploadProgress.set(0);
     setPostUploading(true);
+    const post = await keepFiles(written);
     const outcome = await send(post).catch((error: Error) => error);
     const isPosted = !hasFailed(outcome);
     if (isPosted) await client.deleteTemporaryPost(post);
@@ -100,8 +110,8 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
     );
     const { heading, postContent, topics, isAnonymous, tempId } = written;
     const post = convertToTemporaryPost(attachments, heading, postContent, topics, isAnonymous);
-    ownPost.current = tempId ? { ...post, tempId } : post;
-    return upload(ownPost.current);
+    ownId.current = tempId || post.tempId;
+    return upload({ ...post, tempId: ownId.current });
   }
 
   const start = useEffectEvent(postAdd);
@@ -124,8 +134,9 @@ export function useUploadPost({ isUploader, onPosted }: Options): PostUpload {
   async function addTemporaryPost() {
     if (!temporaryPost) return undefined;
     // One that was found on the device may have been sent from another page since.
-    const kept = temporaryPost === ownPost.current ? temporaryPost : await client.getTemporaryPost();
-    return kept?.tempId === temporaryPost.tempId ? upload(temporaryPost) : findTemporaryPost();
+    const { tempId } = temporaryPost;
+    const isThere = tempId === ownId.current || (await client.getTemporaryPost())?.tempId === tempId;
+    return isThere ? upload(temporaryPost) : findTemporaryPost();
   }
 
   return {

@@ -14,7 +14,7 @@ import { CXInputText, linkColor } from '../../views/kit/CXInputText';
 import { CXText } from '../../views/kit/CXText';
 import { UserTaggingList } from '../../views/tagging/UserTaggingList';
 import { useCommentInputContext } from './CommentInputContext';
-import { usePostDetailContext } from './PostDetailContext';
+import { usePostDetail } from './PostDetailContext';
 
 const looks = StyleSheet.create({
   // Gives way to the keyboard: what shrinks is the list of members.
@@ -88,6 +88,7 @@ function ReplyBanner() {
       <TouchArea
         accessibilityRole="button"
         accessibilityLabel="Cancel reply"
+        testID="Comment__CancelReplyButton"
         hitSlop={12}
         onPress={cancelReply}
         style={({ pressed }) => pressed && pressedLook}
@@ -99,7 +100,7 @@ function ReplyBanner() {
 }
 
 function CommentInput() {
-  const { route } = usePostDetailContext();
+  const { route } = usePostDetail();
   const host = usePostDetailCustomisableMethodsContext();
   const isManager = useAppSelector(({ login }) => login.member?.state === STATE_ADMIN);
   const input = useCommentInputContext();
@@ -124,6 +125,8 @@ function CommentInput() {
       multilineField
       placeholderTextColor={secondaryText}
       {...style}
+      testID="Comment__TextInput"
+      iconTestID="Comment__SendButton"
       placeholderText={style.placeholderText || `Write a ${word}`}
       inputText={commentToAdd}
       onType={(text) => tagging.handleInputChange(text.trimStart())}

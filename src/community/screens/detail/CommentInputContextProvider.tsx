@@ -10,7 +10,7 @@ import { createStoreHook } from '../../store/createStoreHook';
 import type { CXCommentViewData } from '../../store/records';
 import { useUserTagging } from '../../views/tagging/useUserTagging';
 import { CommentInputContext } from './CommentInputContext';
-import { usePostDetailContext } from './PostDetailContext';
+import { usePostDetail } from './PostDetailContext';
 import { useCommentActions } from './useCommentActions';
 
 interface Draft {
@@ -39,7 +39,7 @@ function useHeldDraft(postId: string) {
 /** The comment, reply or edit that the viewer is writing. */
 export function CommentInputContextProvider({ children }: { children: ReactNode }) {
   const { getState } = useFeedStore();
-  const { route, commentInput, showReplies, onRefresh } = usePostDetailContext();
+  const { route, commentInput, showReplies, onRefresh } = usePostDetail();
   const actions = useCommentActions();
   const held = useHeldDraft(route.params[0]);
   const draft = useSyncExternalStore(held.subscribe, held.current);
@@ -92,10 +92,9 @@ export function CommentInputContextProvider({ children }: { children: ReactNode 
     tagging,
     myRef,
     addNewComment: (postId: string) => send((text) => actions.addNewComment(postId, text)),
-    async addNewReply(postId: string) {
-      if (!replyOnComment) return;
-      showReplies(replyOnComment.id, true);
-      await send((text) => actions.addNewReply(postId, replyOnComment, text));
+    async addNewReply(postId: string, commentId: string) {
+      showReplies(commentId, true);
+      await send((text) => actions.addNewReply(postId, commentId, text));
     },
     commentEdit: () => send((text) => actions.commentEdit(route.params[0], editedCommentId, text)),
   };

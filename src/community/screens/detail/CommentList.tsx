@@ -14,7 +14,7 @@ import type { CXCommentViewData, CXPostViewData } from '../../store/records';
 import { usePostDetailCustomisableMethodsContext } from '../../views/hostContexts';
 import { CXText } from '../../views/kit/CXText';
 import { CommentRow, type CommentWays } from './CommentRow';
-import { usePostDetailContext } from './PostDetailContext';
+import { usePostDetail } from './PostDetailContext';
 import { PostHead } from './PostHead';
 import { useNewCommentInView } from './useNewCommentInView';
 
@@ -27,7 +27,7 @@ const looks = StyleSheet.create({
 /** The post with all that was said about it. */
 export function CommentList({ post }: { post: CXPostViewData }) {
   const dispatch = useAppDispatch();
-  const detail = usePostDetailContext();
+  const detail = usePostDetail();
   const host = usePostDetailCustomisableMethodsContext();
   const { navigation, commentInput, commentLikeHandler, getCommentsReplies } = detail;
   const { onCommentOverflowMenuClick, showReplies, openReplies } = detail;
@@ -49,7 +49,14 @@ export function CommentList({ post }: { post: CXPostViewData }) {
         dispatch(postLikesClear());
         navigation.navigate(FeedScreenNames.POST_LIKES_LIST, [messages.COMMENT_LIKES, commentId, postId]);
       },
-      takeReplies: (answer) => dispatch({ type: 'POST_COMMENTS_SUCCESS', body: answer }),
+      takeReplies: (comment, replies = []) =>
+        dispatch({
+          type: 'POST_COMMENTS_SUCCESS',
+          body: {
+            comment: { ...comment, commentsCount: comment.repliesCount, replies },
+            users: Object.fromEntries(replies.map(({ uuid, user }) => [uuid, user])),
+          },
+        }),
     }),
     [
       commentInput,

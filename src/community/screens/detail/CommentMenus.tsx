@@ -14,11 +14,11 @@ import { DeleteModal } from '../../views/menus/DeleteModal';
 import { FadeOut } from '../../views/menus/FadeOut';
 import { PostOverflowMenu } from '../../views/menus/PostOverflowMenu';
 import { ReportModal } from '../../views/menus/ReportModal';
-import { usePostDetailContext } from './PostDetailContext';
+import { usePostDetail } from './PostDetailContext';
 
 /** The menu of the comment that was chosen, and the cards that it opens. */
 export function CommentMenus({ post }: { post: CXPostViewData }) {
-  const detail = usePostDetailContext();
+  const detail = usePostDetail();
   const host = usePostDetailCustomisableMethodsContext();
   const { commentOnFocus: comment, commentInput, handleDeleteComment, handleReportComment } = detail;
   if (!comment) return null;

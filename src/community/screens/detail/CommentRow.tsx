@@ -1,10 +1,9 @@
 import { memo } from 'react';
-import type { CommentAnswer } from '../../client/served';
 import { STYLES, themeColors } from '../../client/theme';
 import { communityWord, WordAction } from '../../client/words';
 import type { CXCommentViewData } from '../../store/records';
 import { CXCommentItem } from '../../views/comments/CXCommentItem';
-import type { PostDetailCustomisableMethodsContext } from '../../views/hostContexts';
+import type { PostDetailCustomisableMethodsContext, ReplyWithUser } from '../../views/hostContexts';
 import type { PostDetailContextValues } from './PostDetailContext';
 
 export interface CommentWays
@@ -18,7 +17,7 @@ export interface CommentWays
   > {
   onTapLikeCount(commentId: string, postId: string): void;
   /** For replies that the host has loaded. */
-  takeReplies(answer: CommentAnswer): void;
+  takeReplies(comment: CXCommentViewData, replies?: ReplyWithUser[]): void;
 }
 
 interface CommentRowProps {
@@ -40,12 +39,21 @@ export const CommentRow = memo(function CommentRow({
   const { commentItemStyle: style = {} } = STYLES.$POST_DETAIL_STYLE;
   const { header, footer, postContent } = STYLES.$POST_LIST_STYLE;
 
+  const loadHostsReplies = (load: NonNullable<typeof host.getCommentsRepliesProp>) =>
+    new Promise<void>((resolve) => {
+      const take = (found?: ReplyWithUser[]) => {
+        own.takeReplies(comment, found);
+        resolve();
+      };
+      load(postId, id, take, 1);
+    });
+
   async function loadReplies() {
     if (replies.length) {
       style.onTapViewMore?.();
       return own.getCommentsReplies(postId, id);
     }
-    if (host.getCommentsRepliesProp) return host.getCommentsRepliesProp(postId, id, own.takeReplies, 1);
+    if (host.getCommentsRepliesProp) return loadHostsReplies(host.getCommentsRepliesProp);
     const haveCome = await own.getCommentsReplies(postId, id);
     if (!haveCome) own.showReplies(id, false);
   }

@@ -21,7 +21,7 @@ import { NoContent } from '../NoContent';
 import { CommentBar } from './CommentBar';
 import { CommentList } from './CommentList';
 import { CommentMenus } from './CommentMenus';
-import { usePostDetailContext } from './PostDetailContext';
+import { usePostDetail } from './PostDetailContext';
 
 interface PostDetailProps
   extends PostDetailCustomisableMethodsContext,
@@ -55,7 +55,7 @@ export const PostDetail = ({
 function PostDetailPage() {
   const { top: paddingTop } = useSafeAreaInsets();
   const paddingBottom = useGetPageExtraPaddingWhenChromecastActive();
-  const detail = usePostDetailContext();
+  const detail = usePostDetail();
   const post = detail.isPostGone ? undefined : detail.postDetail;
   return (
     <View style={[looks.page, { paddingTop, paddingBottom, backgroundColor: themeColors().background }]}>
@@ -79,7 +79,7 @@ function PostDetailPage() {
 }
 
 function Header({ post }: { post: CXPostViewData | undefined }) {
-  const { handleScreenBackPress } = usePostDetailContext();
+  const { handleScreenBackPress } = usePostDetail();
   const { handleScreenBackPressProp } = usePostDetailCustomisableMethodsContext();
   const { screenHeader } = STYLES.$POST_DETAIL_STYLE;
   return (

@@ -41,6 +41,6 @@ export interface PostDetailContextValues
   handleScreenBackPress(): void;
 }
 
-export const [PostDetailContext, usePostDetailContext] = createFeedContext<PostDetailContextValues>(
+export const [PostDetailContext, usePostDetail] = createFeedContext<PostDetailContextValues>(
   'usePostDetailContext must be used within an PostDetailContextProvider',
 );

@@ -7,7 +7,7 @@ interface PostDetailProvidersProps extends FeedScreenProps<'PostDetail'> {
   children: ReactNode;
 }
 
-/** What an open post needs around it. A poll votes through the feed's. */
+/** What an open post has around it, also for a host's own parts. */
 export const PostDetailProviders = ({ navigation, route, children }: PostDetailProvidersProps) => (
   <UniversalFeedContextProvider navigation={navigation}>
     <PostDetailContextProvider navigation={navigation} route={route}>

@@ -9,15 +9,13 @@ import type { CXPostViewData } from '../../store/records';
 import { CXPost } from '../../views/card/CXPost';
 import { usePostDetailCustomisableMethodsContext } from '../../views/hostContexts';
 import { CXText } from '../../views/kit/CXText';
-import { useUniversalFeedContext } from '../feed/UniversalFeedContext';
-import { usePostDetailContext } from './PostDetailContext';
+import { usePostDetail } from './PostDetailContext';
 
 /** The open post, above its comments. */
 export function PostHead({ post }: { post: CXPostViewData }) {
   const dispatch = useAppDispatch();
-  const detail = usePostDetailContext();
+  const detail = usePostDetail();
   const host = usePostDetailCustomisableMethodsContext();
-  const { setSelectedPollOptions, submitPoll, addPollOption } = useUniversalFeedContext();
   const { id, isSaved, commentsCount } = post;
   const { separator, text } = themeColors();
   const { commentCountHeadingText, shouldHideSeparator } = STYLES.$POST_DETAIL_STYLE;
@@ -45,7 +43,6 @@ export function PostHead({ post }: { post: CXPostViewData }) {
             videoInFeed: false,
           },
         }}
-        pollHandlers={{ setSelectedPollOptions, submitPoll, addPollOption }}
         isHeadingEnabled={host.isHeadingEnabled}
         isTopResponse={host.isTopResponse}
         customFooter={host.cxPostCustomFooter}

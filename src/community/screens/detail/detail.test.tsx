@@ -167,6 +167,31 @@ test.each(['comment', 'reply'] as const)(
   },
 );
 
+test.each(['comment', 'reply'] as const)(
+  'a %s that was late comes once when it is sent again; the same words said twice are two',
+  async (kind) => {
+    const { comments } = await openQuestion();
+    const { call, begin } = ways[kind];
+    const count = (list: { text: string; replies: { text: string }[] }[] = []) =>
+      list.flatMap((comment) => [comment, ...comment.replies]).filter(({ text }) => text === 'Hello').length;
+    const counts = () => [count(comments()), count(backend.state.community.posts[0]?.comments)];
+    backend.fail(call, { delay: 35_000, times: 1 });
+    await begin();
+    type('Hello');
+    await press('Send');
+    await pass(31_000);
+    expect([toast(), field().props.value, counts()]).toEqual([true, 'Hello', [0, 0]]);
+    await pass(5000);
+    await press('Send');
+    expect(counts()).toEqual([1, 1]);
+
+    await begin();
+    type('Hello');
+    await press('Send');
+    expect(counts()).toEqual([2, 2]);
+  },
+);
+
 test.each(['reply', 'edit'] as const)('%s: what it was for may be deleted meanwhile', async (kind) => {
   ownFirstComment();
   const { comments } = await openQuestion();

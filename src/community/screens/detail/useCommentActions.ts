@@ -6,7 +6,6 @@ import * as actions from '../../store/actions';
 import type { FeedStore } from '../../store/ContextProvider';
 import { findComment } from '../../store/comments';
 import { createStoreHook } from '../../store/createStoreHook';
-import type { CXCommentViewData } from '../../store/records';
 import { createToggles } from '../feed/createToggles';
 
 interface Page {
@@ -16,12 +15,14 @@ interface Page {
 
 interface Unsent {
   postId: string;
-  tempId: string;
+  /** Of a reply: the comment that it answers. */
+  commentId?: string;
+  text: string;
   /** Shows it on the page. */
-  add(): void;
+  add(tempId: string): void;
   /** What it belongs to is on the page. */
   hasPlace(): boolean;
-  call: actions.CXCallAction<CommentAnswer>;
+  call(tempId: string): actions.CXCallAction<CommentAnswer>;
   /** For the store, when the comment was found in the newest page. */
   success: 'CREATE_COMMENT_SUCCESS' | 'CREATE_REPLY_SUCCESS';
   getNewest(): Promise<Page | undefined>;
@@ -44,18 +45,28 @@ function createCommentActions(store: FeedStore) {
     for (const show of unsent.values()) show();
   });
 
+  /** By place and text, the temporary ids of those that seem lost. One can be late: sent again, it comes once. */
+  const lost = new Map<string, string>();
+
   function complain(outcome: unknown) {
     // Offline the store has said so.
     if (outcome) dispatch(actions.showToastMessage({ isToast: true, message: SOMETHING_WENT_WRONG }));
   }
 
   /** Gives the comment as the service has it, or why it hasn't: then it leaves the page again. */
-  async function send({ postId, tempId, add, hasPlace, call, success, getNewest }: Unsent) {
-    add();
+  async function send({ postId, commentId, text, add, hasPlace, call, success, getNewest }: Unsent) {
+    const place = JSON.stringify([postId, commentId, text]);
+    const tempId = lost.get(place) ?? `-${Date.now()}`;
+    lost.delete(place);
+    // The page has been loaded anew since, and has it.
+    const arrived = find('', tempId);
+    if (arrived) return arrived;
+
+    add(tempId);
     unsent.set(tempId, () => {
-      if (hasPlace() && !find('', tempId)) add();
+      if (hasPlace() && !find('', tempId)) add(tempId);
     });
-    const outcome = await dispatch(call);
+    const outcome = await dispatch(call(tempId));
     unsent.delete(tempId);
     if (!hasFailed(outcome)) return outcome.comment;
 
@@ -66,6 +77,7 @@ function createCommentActions(store: FeedStore) {
       dispatch({ type: success, body: { comment, users: page?.users } });
       return comment;
     }
+    lost.set(place, tempId);
     dispatch({ type: 'UNDO_COMMENT_STATE', body: { postId, tempId } });
     complain(outcome);
     return outcome;
@@ -106,15 +118,16 @@ function createCommentActions(store: FeedStore) {
       }),
 
     async addNewComment(postId: string, text: string) {
-      const tempId = `-${Date.now()}`;
-      const payload = { postId, newComment: text, tempId };
       const loggedInUser = getState().login.member!;
       const comment = await send({
         postId,
-        tempId,
-        add: () => dispatch(actions.addCommentStateHandler({ payload, loggedInUser })),
+        text,
+        add(tempId) {
+          const payload = { postId, newComment: text, tempId };
+          dispatch(actions.addCommentStateHandler({ payload, loggedInUser }));
+        },
         hasPlace: () => getState().postDetail.postDetail?.id === postId,
-        call: actions.addComment({ postId, text, tempId }),
+        call: (tempId) => actions.addComment({ postId, text, tempId }),
         success: 'CREATE_COMMENT_SUCCESS',
         async getNewest() {
           const answer = await client.getPost({ postId, ...FIRST_PAGE });
@@ -127,20 +140,23 @@ function createCommentActions(store: FeedStore) {
       return comment;
     },
 
-    async addNewReply(postId: string, { id: commentId, uuid }: CXCommentViewData, text: string) {
-      const tempId = `-${Date.now()}`;
-      const payload = { postId, commentId, newComment: text, tempId };
+    async addNewReply(postId: string, commentId: string, text: string) {
+      const { uuid } = find(commentId) ?? {};
       const loggedInUser = getState().login.member!;
       const reply = await send({
         postId,
-        tempId,
-        add: () => dispatch(actions.replyCommentStateHandler({ payload, loggedInUser })),
+        commentId,
+        text,
+        add(tempId) {
+          const payload = { postId, commentId, newComment: text, tempId };
+          dispatch(actions.replyCommentStateHandler({ payload, loggedInUser }));
+        },
         hasPlace() {
           const { replies = [], repliesCount } = find(commentId) ?? {};
           // Alone it would keep away the others that aren't loaded yet.
           return replies.length > 0 || repliesCount === 0;
         },
-        call: actions.replyComment({ postId, commentId, text, tempId }),
+        call: (tempId) => actions.replyComment({ postId, commentId, text, tempId }),
         success: 'CREATE_REPLY_SUCCESS',
         async getNewest() {
           const answer = await client.getComments({ postId, commentId, ...FIRST_PAGE });

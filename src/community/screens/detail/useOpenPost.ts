@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed, isGone } from '../../client/CXFeedResponse';
 import { SOMETHING_WENT_WRONG } from '../../client/constants';
@@ -8,6 +9,7 @@ import * as actions from '../../store/actions';
 import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
 import type { CXStoreState } from '../../store/state';
 import { useFurtherPages } from '../feed/useFurtherPages';
+import { useLateRefresh } from '../feed/useLateRefresh';
 import { PAGE_SIZE } from './useCommentActions';
 
 const selectTaken = ({ postDetail }: CXStoreState) => postDetail.taken;
@@ -64,6 +66,9 @@ export function useOpenPost(postId: string) {
     else if (answer) dispatch(actions.showToastMessage({ isToast: true, message: SOMETHING_WENT_WRONG }));
     setRefreshing(false);
   }
+  useLateRefresh(selectTaken, () => {
+    if (isOpen) onRefresh();
+  });
 
   const { handleLoadMore: handlePostLoadMore, ...furtherPages } = useFurtherPages({
     page: commentPageNumber,

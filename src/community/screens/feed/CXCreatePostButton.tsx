@@ -7,7 +7,8 @@ import { communityWord, WordAction } from '../../client/words';
 import { useAppDispatch } from '../../store/ContextProvider';
 import { useUniversalFeedCustomisableMethodsContext } from '../../views/hostContexts';
 import { CXButton } from '../../views/kit/CXButton';
-import { useUniversalFeedContext } from './UniversalFeedContext';
+import { styledIcon } from '../../views/kit/styledIcon';
+import { useUniversalFeed } from './UniversalFeedContext';
 
 const EDGE = 16;
 
@@ -31,25 +32,21 @@ const looks = StyleSheet.create({
 /** Floats over the end of the list. Members without the right to write learn why when they press it. */
 export function CXCreatePostButton({ customText }: { customText?: string }) {
   const dispatch = useAppDispatch();
-  const { showCreatePost, newPostButtonClick } = useUniversalFeedContext();
+  const { showCreatePost, newPostButtonClick } = useUniversalFeed();
   const { newPostButtonClickProps } = useUniversalFeedCustomisableMethodsContext();
   const { width } = useWindowDimensions();
   const castPadding = useGetPageExtraPaddingWhenChromecastActive();
   const host = STYLES.$UNIVERSAL_FEED_STYLE;
   return (
     <CXButton
+      testID="Feed__CreatePostButton"
       onTap={() => {
         if (newPostButtonClickProps) newPostButtonClickProps();
         else newPostButtonClick();
         CXFeedAnalytics.track(Events.POST_CREATION_STARTED);
         dispatch({ type: 'CLEAR_SELECTED_TOPICS_FOR_CREATE_POST_SCREEN' });
       }}
-      icon={{
-        drawing: 'Edit',
-        width: 20,
-        height: 20,
-        iconStyle: [{ tintColor: '#ffffff' }, host.newPostIcon],
-      }}
+      icon={styledIcon({ drawing: 'Edit', width: 20, height: 20, color: '#ffffff' }, host.newPostIcon)}
       text={{
         children: customText ?? `NEW ${communityWord('post', WordAction.allCapitalSingular)}`,
         textStyle: [looks.text, { fontFamily: STYLES.$FONT_TYPES.BOLD }, host.newPostButtonText],

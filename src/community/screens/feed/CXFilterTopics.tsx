@@ -6,7 +6,7 @@ import { autoPlayPostVideo } from '../../store/actions';
 import { useAppDispatch, useAppSelector } from '../../store/ContextProvider';
 import { CXButton } from '../../views/kit/CXButton';
 import { useTopicFilter } from './topicFilter';
-import { useUniversalFeedContext } from './UniversalFeedContext';
+import { useUniversalFeed } from './UniversalFeedContext';
 
 const looks = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0 },
@@ -21,7 +21,7 @@ const icon = { width: 16, height: 16 };
 /** The topics that the feed is narrowed to. A press on one lets it go; the first chip leads to all of them. */
 export function CXFilterTopics() {
   const dispatch = useAppDispatch();
-  const { navigation } = useUniversalFeedContext();
+  const { navigation } = useUniversalFeed();
   const { width } = useWindowDimensions();
   const beside = Math.max(0, (width - READABLE_WIDTH) / 2);
   const chosen = useTopicFilter();
@@ -44,7 +44,7 @@ export function CXFilterTopics() {
       contentContainerStyle={[looks.chips, { paddingHorizontal: beside + EDGE }]}
     >
       <CXButton
-        accessibilityLabel="Choose topics"
+        testID="Feed__TopicsButton"
         icon={{ drawing: 'Filter', ...icon }}
         text={{ children: chosen.length ? 'Topics' : 'All Topics', textStyle: chipText }}
         onTap={() => {
@@ -60,6 +60,7 @@ export function CXFilterTopics() {
           <CXButton
             key={id}
             accessibilityLabel={`Without ${name}`}
+            testID="Feed__TopicItem"
             icon={{ drawing: 'Close', ...icon }}
             placement="end"
             text={{ children: name, textStyle: chipText }}

@@ -9,7 +9,8 @@ import { useUniversalFeedCustomisableMethodsContext } from '../../views/hostCont
 import { CXButton } from '../../views/kit/CXButton';
 import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
-import { useUniversalFeedContext } from './UniversalFeedContext';
+import { styledIcon } from '../../views/kit/styledIcon';
+import { useUniversalFeed } from './UniversalFeedContext';
 
 // The bar is light in every theme.
 const RED = '#d21f14';
@@ -37,7 +38,7 @@ const looks = StyleSheet.create({
 
 /** Above the posts while a new one is on its way, and after it didn't arrive. */
 export function CXPostUploadIndicator() {
-  const { temporaryPost, postUploading } = useUniversalFeedContext();
+  const { temporaryPost, postUploading } = useUniversalFeed();
   const text = postUploading ? POST_UPLOADING : temporaryPost && POST_UPLOAD_RETRY;
   const announced = useAnnouncement(text);
   if (!text) return null;
@@ -52,7 +53,7 @@ export function CXPostUploadIndicator() {
 }
 
 function Progress() {
-  const { uploadProgress } = useUniversalFeedContext();
+  const { uploadProgress } = useUniversalFeed();
   const progress = useSyncExternalStore(uploadProgress.subscribe, uploadProgress.current);
   const { $COLORS, $CXLoaderSizeiOS, $CXLoaderSizeAndroid, $UPLOADING_HEADER_STYLES } = STYLES;
   if (!progress) return <CXLoader size={os() === 'ios' ? $CXLoaderSizeiOS : $CXLoaderSizeAndroid} />;
@@ -68,24 +69,24 @@ function Progress() {
 }
 
 function RetryButtons() {
-  const { onRetryPress, onCancelPress } = useUniversalFeedContext();
+  const { onRetryPress, onCancelPress } = useUniversalFeed();
   const { onRetryPressProp, onCancelPressProp } = useUniversalFeedCustomisableMethodsContext();
   const { retryButtonStyle, cancelButtonStyle } = STYLES.$UPLOADING_HEADER_STYLES;
   return (
     <View style={looks.buttons}>
       <CXButton
+        testID="Feed__RetryUploadButton"
         hitSlop={4}
         onTap={() => (onRetryPressProp ?? onRetryPress)()}
-        icon={{
-          drawing: 'Replay',
-          width: 16,
-          height: 16,
-          iconStyle: [{ tintColor: RED }, retryButtonStyle?.iconStyle],
-        }}
+        icon={styledIcon(
+          { drawing: 'Replay', width: 16, height: 16, color: RED },
+          retryButtonStyle?.iconStyle,
+        )}
         text={{ children: 'Retry', textStyle: [looks.retryText, retryButtonStyle?.textStyle] }}
         buttonStyle={[looks.button, looks.retry, retryButtonStyle?.buttonStyle]}
       />
       <CXButton
+        testID="Feed__CancelUploadButton"
         hitSlop={4}
         onTap={() => (onCancelPressProp ?? onCancelPress)()}
         text={{ children: 'Cancel', textStyle: [looks.cancelText, cancelButtonStyle?.textStyle] }}

@@ -4,7 +4,7 @@ import { CXHeader } from '../../views/header/CXHeader';
 import { useUniversalFeedCustomisableMethodsContext } from '../../views/hostContexts';
 import { CXButton } from '../../views/kit/CXButton';
 import { CXText } from '../../views/kit/CXText';
-import { useUniversalFeedContext } from './UniversalFeedContext';
+import { useUniversalFeed } from './UniversalFeedContext';
 
 const MOST = 99;
 
@@ -25,7 +25,7 @@ const looks = StyleSheet.create({
 });
 
 export function CXUniversalFeedHeader() {
-  const { unreadNotificationCount: count, ...own } = useUniversalFeedContext();
+  const { unreadNotificationCount: count, ...own } = useUniversalFeed();
   const { onSearchIconClickProp, onTapNotificationBellProp } = useUniversalFeedCustomisableMethodsContext();
   const { $COLORS, $FONT_TYPES, $UNIVERSAL_FEED_STYLE } = STYLES;
   return (
@@ -35,6 +35,7 @@ export function CXUniversalFeedHeader() {
         <View style={looks.buttons}>
           <CXButton
             accessibilityLabel="Search"
+            testID="Feed__SearchButton"
             icon={{ drawing: 'Search' }}
             onTap={onSearchIconClickProp ?? own.onSearchIconClick}
             hitSlop={0}
@@ -43,6 +44,7 @@ export function CXUniversalFeedHeader() {
           <View>
             <CXButton
               accessibilityLabel={count ? `Notifications, ${count} unread` : 'Notifications'}
+              testID="Feed__NotificationsButton"
               icon={{ drawing: 'Bell' }}
               onTap={onTapNotificationBellProp ?? own.onTapNotificationBell}
               hitSlop={0}

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { SOMETHING_WENT_WRONG } from '../../client/constants';
@@ -17,8 +18,9 @@ import type { FeedNavigation } from '../routes';
 import { useIsInFront } from '../startup/useIsInFront';
 import { PostListContext } from './PostListContext';
 import { selectTopicFilter } from './topicFilter';
-import { useUniversalFeedContext } from './UniversalFeedContext';
+import { useUniversalFeed } from './UniversalFeedContext';
 import { useFurtherPages } from './useFurtherPages';
+import { useLateRefresh } from './useLateRefresh';
 import { usePostsOfList } from './usePostsOfList';
 
 interface PostListContextProviderProps {
@@ -32,7 +34,7 @@ const selectFeedTaken = ({ feed }: CXStoreState) => feed.feedTaken;
 /** The feed's list: its pages, and what can be done with its posts. */
 export function PostListContextProvider({ navigation, children }: PostListContextProviderProps) {
   const { dispatch, getState, client } = useFeedStore();
-  const feed = useUniversalFeedContext();
+  const feed = useUniversalFeed();
   const { predefinedTopics, feedType, postSeen, feedPageNumber, setFeedPageNumber } = feed;
   const { isPaginationStopped, setIsPaginationStopped } = feed;
   const isPersonalised = feedType === FeedType.PERSONALISED_FEED;
@@ -95,6 +97,12 @@ export function PostListContextProvider({ navigation, children }: PostListContex
   useEffect(() => {
     load();
   }, [chosenTopics, isOnline]);
+
+  useLateRefresh(selectFeedTaken, () => {
+    // What is new stands on top.
+    feed.listRef.current?.scrollToOffset({ offset: 0, animated: false });
+    feed.onRefresh();
+  });
 
   const furtherPages = useFurtherPages({
     page: feedPageNumber,

@@ -32,6 +32,7 @@ export const PostRow = memo(function PostRow({ own, host, ...card }: PostRowProp
       // Its buttons are to be reached one by one; the one for comments opens the post too.
       accessible={false}
       tabIndex={-1}
+      testID="Post__Item"
       onPress={() => own.onTapPost(id)}
       style={({ pressed }) => [{ backgroundColor: themeColors().background }, pressed && pressedLook]}
     >

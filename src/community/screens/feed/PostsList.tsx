@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet, View, type ViewToken } from 'react-native';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { PullToRefresh } from '@/platform/refresh';
 import { FlatListRef } from '@/ui/common/FlatListRef';
 import { useGetPageExtraPaddingWhenChromecastActive } from '@/ui/frames/castPadding';
@@ -13,7 +14,7 @@ import { NoContent } from '../NoContent';
 import { usePostListContext } from './PostListContext';
 import { PostMenus } from './PostMenus';
 import { pace } from './pace';
-import { useUniversalFeedContext } from './UniversalFeedContext';
+import { useUniversalFeed } from './UniversalFeedContext';
 import { type CardParts, useRenderPost } from './useRenderPost';
 import { useSeenPosts } from './useSeenPosts';
 
@@ -35,7 +36,7 @@ const Separator = () => (
 );
 
 export function PostsList(props: PostsListProps) {
-  const { onRefresh } = useUniversalFeedContext();
+  const { onRefresh } = useUniversalFeed();
   const { feedData, feedFetching, loadFirstPage, ...list } = usePostListContext();
   const host = useUniversalFeedCustomisableMethodsContext();
   const wantsRefresh = useAppSelector(({ feed }) => feed.refreshScreenFromOnboardingScreen);
@@ -73,10 +74,10 @@ function NoPosts() {
 }
 
 function Posts({ items, ...parts }: PostsListProps) {
-  const feed = useUniversalFeedContext();
+  const feed = useUniversalFeed();
   const { feedData, setPostInViewport, ...list } = usePostListContext();
   const host = useUniversalFeedCustomisableMethodsContext();
-  const renderItem = useRenderPost({ list, polls: feed, host, ...parts });
+  const renderItem = useRenderPost({ list, host, ...parts });
   const { onPostsSeen, onMomentumScrollEnd } = useSeenPosts();
   const paddingBottom = useGetPageExtraPaddingWhenChromecastActive();
 

@@ -49,6 +49,6 @@ export interface UniversalFeedContextValues
   postSeen(postIds?: string[]): Promise<void>;
 }
 
-export const [UniversalFeedContext, useUniversalFeedContext] = createFeedContext<UniversalFeedContextValues>(
+export const [UniversalFeedContext, useUniversalFeed] = createFeedContext<UniversalFeedContextValues>(
   'useUniversalFeedContext must be used within an UniversalFeedContextProvider',
 );

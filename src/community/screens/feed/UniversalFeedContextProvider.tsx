@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { CXFeedAnalytics, Events, Keys } from '../../client/analytics';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { RIGHT_CREATE_POST, SOMETHING_WENT_WRONG, STATE_ADMIN } from '../../client/constants';
@@ -20,6 +21,8 @@ import type { CXStoreState } from '../../store/state';
 import { useUploadPost } from '../create/useUploadPost';
 import { usePollHandlers } from '../poll/usePollHandlers';
 import type { FeedNavigation, FeedRoute } from '../routes';
+import { useIsAtFeedOnline } from '../startup/useIsAtFeedOnline';
+import { useIsInFront } from '../startup/useIsInFront';
 import { selectTopicFilter } from './topicFilter';
 import { UniversalFeedContext } from './UniversalFeedContext';
 
@@ -107,14 +110,13 @@ export function UniversalFeedContextProvider({
 
   const getNotificationsCount = () => dispatch(getUnreadNotificationCount());
 
-  const open = useEffectEvent(() => {
-    CXFeedAnalytics.track(Events.FEED_OPENED, { feed_type: Keys.UNIVERSAL_FEED });
-    getNotificationsCount();
-  });
-  // A post's page and the form of a new post have a provider of their own.
+  useEffect(() => CXFeedAnalytics.track(Events.FEED_OPENED, { feed_type: Keys.UNIVERSAL_FEED }), []);
+
+  const isFeedSeen = [screen === UNIVERSAL_FEED, useIsInFront(), useIsAtFeedOnline()].every(Boolean);
+  const renewCount = useEffectEvent(getNotificationsCount);
   useEffect(() => {
-    if (screen === UNIVERSAL_FEED) open();
-  }, [screen]);
+    if (isFeedSeen) renewCount();
+  }, [isFeedSeen]);
 
   // A press on a message can ask for a new post.
   const createPost = useEffectEvent(() => {

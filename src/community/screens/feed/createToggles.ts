@@ -27,6 +27,8 @@ interface Run {
 /** Gives the function that presses a toggle, known by its name. */
 export function createToggles({ dispatch, subscribe }: Pick<FeedStore, 'dispatch' | 'subscribe'>) {
   const runs = new Map<string, Run>();
+  /** Those whose last call was given up: it can still arrive. */
+  const unsure = new Set<string>();
 
   function show({ states, turn }: Toggle, isWanted: boolean) {
     if (states().some((isOn) => isOn !== isWanted)) turn(isWanted);
@@ -39,18 +41,23 @@ export function createToggles({ dispatch, subscribe }: Pick<FeedStore, 'dispatch
   });
 
   /** One call at a time, until the service has what the viewer wants. */
-  async function settle(run: Run) {
+  async function settle(name: string, run: Run) {
     const { toggle } = run;
     let isOn = !run.isWanted;
     let isDone = true;
-    let outcome: unknown;
+    let outcome: unknown = {};
+    if (unsure.has(name)) isOn = (await toggle.lookUp()) ?? isOn;
     while (isDone && isOn !== run.isWanted) {
       const before = isOn;
       outcome = await toggle.call();
       if (!hasFailed(outcome)) isOn = !before;
-      else if (mayHaveArrived(outcome)) isOn = (await toggle.lookUp()) ?? before;
+      else if (mayHaveArrived(outcome)) {
+        unsure.add(name);
+        isOn = (await toggle.lookUp()) ?? before;
+      }
       isDone = isOn !== before;
     }
+    if (isDone) unsure.delete(name);
     run.isWanted = isOn;
     show(toggle, isOn);
     const message = isDone ? toggle.message?.(isOn) : SOMETHING_WENT_WRONG;
@@ -73,7 +80,7 @@ export function createToggles({ dispatch, subscribe }: Pick<FeedStore, 'dispatch
     const run: Run = { toggle, isWanted: !isOn, outcome: Promise.resolve() };
     runs.set(name, run);
     showWanted(run);
-    run.outcome = settle(run).finally(() => runs.delete(name));
+    run.outcome = settle(name, run).finally(() => runs.delete(name));
     return run.outcome;
   };
 }

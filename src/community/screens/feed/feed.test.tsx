@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fakeAppState } from '@/platform/appState/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { backend, pass, renderCommunity } from '../../renderCommunity';
 
@@ -78,6 +79,38 @@ test('a feed that doesn’t come is asked for again, and never reads "No Post"',
   press('Try again');
   await pass(100);
   expect(screen.getByText(/^Welcome to the front row/)).toBeTruthy();
+});
+
+test.each([
+  [
+    'another tab',
+    (showTab: (isFocused: boolean) => Promise<void>) => [() => showTab(false), () => showTab(true)],
+  ],
+  [
+    'another app',
+    () => [() => act(() => fakeAppState.set('background')), () => act(() => fakeAppState.set('active'))],
+  ],
+])('who comes back from %s after more than an hour finds what is new', async (_, waysOf) => {
+  const { feed, connect, showTab } = await renderCommunity();
+  const [leave, comeBack] = waysOf(showTab);
+  const away = async (minutes: number) => {
+    await leave?.();
+    jest.setSystemTime(Date.now() + minutes * 60_000);
+    await comeBack?.();
+    await pass(100);
+  };
+  const { community } = backend.state;
+  community.posts = community.posts.flatMap((post, index) => (index ? post : [{ ...post, id: 'new' }, post]));
+  const hasNew = () => feed.getState().feed.feed.some(({ id }) => id === 'new');
+  await away(50);
+  expect([hasNew(), pages()]).toEqual([false, ['1']]);
+  backend.fail(FEED, { status: 403, times: 1 });
+  await away(20);
+  expect([hasNew(), pages()]).toEqual([false, ['1', '1']]);
+  await connect(false);
+  await connect(true);
+  await pass(100);
+  expect(hasNew()).toBe(true);
 });
 
 test('another filter is another list; one that fails gives way to the former', async () => {

@@ -53,6 +53,18 @@ describe.each([
   });
 });
 
+test('a like that arrives after it was given up isn’t taken back by the next press', async () => {
+  backend.fail(`PUT /community/feed/post/${id}/like`, { noAnswer: true, times: 1 });
+  const state = () => [shown()?.isLiked, served()?.likes.length];
+  await actions.postLikeHandler(id);
+  await store.client.likePost({ postId: id });
+  expect(state()).toEqual([false, 1]);
+  await actions.postLikeHandler(id);
+  expect(state()).toEqual([true, 1]);
+  await actions.postLikeHandler(id);
+  expect(state()).toEqual([false, 0]);
+});
+
 test('the service gets what the viewer wanted last, one call after the other', async () => {
   backend.fail(`PUT /community/feed/post/${id}/like`, { delay: 20, times: 3 });
   const presses = [1, 2, 3].map(() => actions.postLikeHandler(id));

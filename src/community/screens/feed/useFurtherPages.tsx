@@ -1,6 +1,7 @@
-import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { wait } from '@/common/wait';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { useRetryOnline } from '@/core/settings/useRetryOnline';

@@ -1,6 +1,5 @@
 import { type ReactElement, useCallback, useMemo } from 'react';
 import type { CXPostViewData } from '../../store/records';
-import type { CXPostProps } from '../../views/card/CXPostContext';
 import type { PostMethods } from '../../views/hostContexts';
 import { PostRow, type PostRowProps } from './PostRow';
 
@@ -12,13 +11,12 @@ export interface CardParts {
 
 interface ListOfCards extends CardParts {
   list: PostRowProps['own'];
-  polls: NonNullable<CXPostProps['pollHandlers']>;
   host: PostMethods;
   highlight?: string;
 }
 
 /** Draws a list's posts, each again only when it has changed itself. */
-export function useRenderPost({ list, polls, host, highlight, ...parts }: ListOfCards) {
+export function useRenderPost({ list, host, highlight, ...parts }: ListOfCards) {
   const { cxPostCustomFooter, customWidgetPostView } = parts;
   const { onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler } = list;
   const { onTapLikeCount, onTapCommentCount } = list;
@@ -33,11 +31,6 @@ export function useRenderPost({ list, polls, host, highlight, ...parts }: ListOf
     }),
     [onTapPost, onOverlayMenuClick, postLikeHandler, savePostHandler, onTapLikeCount, onTapCommentCount],
   );
-  const { setSelectedPollOptions, submitPoll, addPollOption } = polls;
-  const pollHandlers = useMemo(
-    () => ({ setSelectedPollOptions, submitPoll, addPollOption }),
-    [setSelectedPollOptions, submitPoll, addPollOption],
-  );
 
   return useCallback(
     ({ item }: { item: CXPostViewData }) => (
@@ -46,7 +39,6 @@ export function useRenderPost({ list, polls, host, highlight, ...parts }: ListOf
         own={own}
         host={host}
         highlight={highlight}
-        pollHandlers={pollHandlers}
         isHeadingEnabled={host.isHeadingEnabled}
         isTopResponse={host.isTopResponse}
         hideTopicsView={host.hideTopicsView}
@@ -54,6 +46,6 @@ export function useRenderPost({ list, polls, host, highlight, ...parts }: ListOf
         customWidgetPostView={customWidgetPostView}
       />
     ),
-    [own, host, highlight, pollHandlers, cxPostCustomFooter, customWidgetPostView],
+    [own, host, highlight, cxPostCustomFooter, customWidgetPostView],
   );
 }

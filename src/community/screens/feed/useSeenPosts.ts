@@ -2,13 +2,13 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { FeedType } from '../../client/screenNames';
 import { usePostListContext } from './PostListContext';
-import { useUniversalFeedContext } from './UniversalFeedContext';
+import { useUniversalFeed } from './UniversalFeedContext';
 
 const REST_MS = 5000;
 
 /** The personalised feed is told what the viewer has seen: the first posts at once, the others when a scroll rests. */
 export function useSeenPosts() {
-  const { feedType, postSeen } = useUniversalFeedContext();
+  const { feedType, postSeen } = useUniversalFeed();
   const { seenPost, saveSeenPost } = usePostListContext();
   const isFirstBatchSent = useRef(false);
   const latest = useRef({ postSeen, saveSeenPost });

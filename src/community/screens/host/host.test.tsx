@@ -21,7 +21,7 @@ afterEach(() => jest.useRealTimers());
 
 test.each([
   ['its post', () => backend.state.community.posts[0]?.id, 'Write a comment'],
-  ['the feed where it names no post', () => undefined, 'Choose topics'],
+  ['the feed where it names no post', () => undefined, 'Search'],
 ])('a message leads to %s', async (_, findId, label) => {
   const target: FeedTarget = { screen: 'PostDetail', params: [findId(), 'FROM_NOTIFICATION'] };
   await renderCommunity('profile-anna', (props) => <SocialFeed {...props} target={target} />);

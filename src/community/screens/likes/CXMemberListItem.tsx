@@ -44,6 +44,7 @@ export const CXMemberListItem = memo(function CXMemberListItem({
   return (
     <TouchArea
       accessibilityRole={onTap && 'button'}
+      testID="Likes__Item"
       disabled={!onTap}
       onPress={() => onTap?.(user)}
       style={({ pressed }) => [looks.row, boxStyle, pressed && pressedLook]}

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { CXFeedAnalytics, Events } from '../../client/analytics';
 import { hasFailed } from '../../client/CXFeedResponse';

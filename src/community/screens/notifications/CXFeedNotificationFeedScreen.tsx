@@ -12,6 +12,7 @@ import {
 } from '../../views/hostContexts';
 import { CXIcon } from '../../views/kit/CXIcon';
 import { CXText } from '../../views/kit/CXText';
+import { styledIcon } from '../../views/kit/styledIcon';
 import { NoContent } from '../NoContent';
 import { CXNotificationFeedItem } from './CXNotificationFeedItem';
 import { useNotificationFeedContext } from './NotificationFeedContext';
@@ -79,13 +80,14 @@ function NoNotifications() {
   const { $NOTIFICATION_FEED_STYLE: host, $FONT_TYPES } = STYLES;
   return (
     <View style={looks.centred}>
-      <CXIcon
-        drawing="Bell"
-        assetPath={host.noActivityViewImage}
-        width={72}
-        height={72}
-        iconStyle={[{ opacity: 0.6 }, host.noActivityViewImageStyle]}
-      />
+      {host.noActivityViewImage ?? (
+        <CXIcon
+          {...styledIcon(
+            { drawing: 'Bell', width: 72, height: 72, iconStyle: { opacity: 0.6 } },
+            host.noActivityViewImageStyle,
+          )}
+        />
+      )}
       <CXText textStyle={[looks.empty, { fontFamily: $FONT_TYPES.LIGHT }, host.noActivityViewTextStyle]}>
         {host.noActivityViewText ?? "Oops! You don't have any notifications yet."}
       </CXText>

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { TouchArea } from '@/platform/touchArea';
 import {
   DOCUMENT_ATTACHMENT_TYPE,
@@ -50,11 +50,11 @@ interface ItemProps {
 }
 
 export const CXNotificationFeedItem = memo(function CXNotificationFeedItem({ activity, onTap }: ItemProps) {
-  const { fontScale } = useWindowDimensions();
-  const { $NOTIFICATION_FEED_STYLE: host, $IS_DARK_THEME, $COLORS, $FONT_TYPES } = STYLES;
+  const { $NOTIFICATION_FEED_STYLE: host, $IS_DARK_THEME, $COLORS } = STYLES;
   const { isRead, activityByUser: user, activityEntityData: entity } = activity;
   const readColor = host.backgroundColor ?? ($IS_DARK_THEME ? '#171717' : $COLORS.WHITE);
   const unreadColor = host.unreadBackgroundColor ?? themeColors().separator;
+  const { activityAttachmentImageStyle: badgeStyle } = host;
   const badge = badges[entity?.attachments?.[0]?.attachmentType ?? 0];
   return (
     <TouchArea
@@ -71,33 +71,25 @@ export const CXNotificationFeedItem = memo(function CXNotificationFeedItem({ act
         <CXProfilePicture
           size={AVATAR}
           imageUrl={user.imageUrl}
-          fallbackText={{ children: nameInitials(user.name) }}
+          fallbackText={{
+            children: nameInitials(user.name),
+            textStyle: host.userImageStyles?.fallbackTextStyle,
+          }}
           {...host.userImageStyles}
         />
         {badge && (
-          <View style={looks.badge}>
-            <CXIcon drawing={badge} color="white" width={15} height={15} />
-          </View>
+          <CXIcon
+            drawing={badge}
+            color="white"
+            width={15}
+            height={15}
+            {...badgeStyle}
+            boxStyle={[looks.badge, badgeStyle?.boxStyle]}
+          />
         )}
       </View>
       <View style={looks.content}>
-        <CXText
-          selectable={false}
-          // Larger texts need more to get to the point.
-          maxLines={Math.round(2 * fontScale)}
-          textStyle={[looks.text, { fontFamily: $FONT_TYPES.LIGHT }, host.activityTextStyles]}
-        >
-          {activityRuns(activity.activityText).map((run, index) => (
-            <CXText
-              key={index}
-              selectable={false}
-              textStyle={[looks.text, run.isBold && { fontFamily: $FONT_TYPES.BOLD }]}
-            >
-              {run.text}
-            </CXText>
-          ))}
-        </CXText>
-        <Age isSentence time={activity.updatedAt} textStyle={[looks.time, host.timeStampStyles]} />
+        {host.activityTextComponent ? host.activityTextComponent(activity) : <Words activity={activity} />}
       </View>
       {!isRead && (
         <View accessibilityLabel="Unread" style={[looks.dot, { backgroundColor: $COLORS.PRIMARY }]} />
@@ -105,3 +97,25 @@ export const CXNotificationFeedItem = memo(function CXNotificationFeedItem({ act
     </TouchArea>
   );
 });
+
+function Words({ activity }: { activity: CXActivityViewData }) {
+  const { fontScale } = useWindowDimensions();
+  const { $NOTIFICATION_FEED_STYLE: host, $FONT_TYPES } = STYLES;
+  return (
+    <>
+      <CXText
+        selectable={false}
+        // Larger texts need more to get to the point.
+        maxLines={Math.round(2 * fontScale)}
+        textStyle={[looks.text, host.activityTextStyles]}
+      >
+        {activityRuns(activity.activityText).map((run, index) => (
+          <Text key={index} style={run.isBold && { fontFamily: $FONT_TYPES.BOLD }}>
+            {run.text}
+          </Text>
+        ))}
+      </CXText>
+      <Age isSentence time={activity.updatedAt} textStyle={[looks.time, host.timestampTextStyles]} />
+    </>
+  );
+}

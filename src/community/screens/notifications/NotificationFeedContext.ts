@@ -1,4 +1,6 @@
 import type { ReactElement } from 'react';
+import type { NotDone } from '../../client/CXFeedResponse';
+import type { ActivitiesPage } from '../../client/served';
 import type { CXActivityViewData } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
 import type { FeedScreenProps } from '../routes';
@@ -13,6 +15,9 @@ export interface NotificationFeedContextValues extends FeedScreenProps<'Notifica
   refreshing: boolean;
   /** A further page is on its way. */
   isLoading: boolean;
+  /** Adds a page to the list. */
+  fetchNotificationFeed(page: number): Promise<ActivitiesPage | NotDone>;
+  readNotification(activityId: string): Promise<unknown>;
   handleActivityOnTap(activity: CXActivityViewData): void;
   handleScreenBackPress(): void;
   onRefresh(): Promise<void>;

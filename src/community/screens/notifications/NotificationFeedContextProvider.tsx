@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { hasFailed } from '../../client/CXFeedResponse';
@@ -9,6 +9,7 @@ import { useAppSelector, useFeedStore } from '../../store/ContextProvider';
 import type { CXActivityViewData } from '../../store/records';
 import type { CXStoreState } from '../../store/state';
 import { useFurtherPages } from '../feed/useFurtherPages';
+import { useLateRefresh } from '../feed/useLateRefresh';
 import type { FeedScreenProps } from '../routes';
 import { findTarget } from './findTarget';
 import { NotificationFeedContext } from './NotificationFeedContext';
@@ -56,6 +57,10 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
     await loadFirstPage();
     setRefreshing(false);
   }
+  useLateRefresh(selectTaken, onRefresh);
+
+  const fetchNotificationFeed = (wanted: number) =>
+    dispatch(actions.getNotificationFeed({ page: wanted, pageSize: PAGE_SIZE }));
 
   const furtherPages = useFurtherPages({
     page,
@@ -63,7 +68,7 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
     isEnd,
     setIsEnd,
     async load(wanted) {
-      const answer = await dispatch(actions.getNotificationFeed({ page: wanted, pageSize: PAGE_SIZE }));
+      const answer = await fetchNotificationFeed(wanted);
       return hasFailed(answer) ? answer : (answer.activities ?? []);
     },
     selectTaken,
@@ -71,30 +76,26 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
     fewestRows: PAGE_SIZE,
   });
 
+  const readNotification = useCallback(
+    async (activityId: string) => {
+      const held = getState().notification.activities.find(({ id }) => id === activityId);
+      if (held?.isRead) return;
+      dispatch(actions.notificationReadHandler(activityId));
+      await dispatch(actions.markReadNotification({ activityId }));
+    },
+    [dispatch, getState],
+  );
+
   const handleActivityOnTap = useCallback(
     (activity: CXActivityViewData) => {
-      const { id: activityId } = activity;
-      const held = getState().notification.activities.find(({ id }) => id === activityId);
-      if (!held?.isRead) {
-        dispatch(actions.notificationReadHandler(activityId));
-        dispatch(actions.markReadNotification({ activityId }));
-      }
+      readNotification(activity.id);
       const target = findTarget(activity);
       if (target?.screen === FeedScreenNames.POST_DETAIL) dispatch(actions.clearPostDetail());
       // The feed stands below: a second one would send each new post once more.
       if (target) navigation.navigate(target.screen, target.params as never, { pop: true, merge: true });
     },
-    [dispatch, getState, navigation],
+    [dispatch, readNotification, navigation],
   );
-
-  // The bell of the feed shows the count. Offline nobody has asked for it, so nobody is told of the connection.
-  const renewCount = useEffectEvent(async () => {
-    if (!isOnline) return;
-    const answer = await dispatch(actions.getUnreadNotificationCount());
-    if (hasFailed(answer)) return;
-    dispatch({ type: 'SET_NOTIFICATION_COUNT', body: { notificationCount: answer.count } });
-  });
-  useEffect(() => () => void renewCount(), []);
 
   const value = {
     ...screen,
@@ -104,6 +105,8 @@ export function NotificationFeedContextProvider({ children, ...screen }: Provide
     isMissing,
     loadFirstPage,
     refreshing,
+    fetchNotificationFeed,
+    readNotification,
     handleActivityOnTap,
     handleScreenBackPress: () => navigation.goBack(),
     onRefresh,

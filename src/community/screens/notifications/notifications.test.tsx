@@ -70,8 +70,8 @@ test('pages come one after the other, and a press marks an activity read once', 
   expect(countUnread()).toBe(before - 1);
 });
 
-test('once the notifications are left, the bell counts those that are still unread', async () => {
-  await renderCommunity();
+test('the bell counts what is unread whenever the feed comes to the front', async () => {
+  const { showTab } = await renderCommunity();
   const bell = () => screen.getByRole('button', { name: /^Notifications/ }).props.accessibilityLabel;
   expect(bell()).toMatch(/unread$/);
   fireEvent.press(screen.getByRole('button', { name: /^Notifications/ }));
@@ -80,6 +80,13 @@ test('once the notifications are left, the bell counts those that are still unre
   fireEvent.press(screen.getByRole('button', { name: 'Go back' }));
   await pass(1);
   expect(bell()).toBe('Notifications');
+
+  await showTab(false);
+  const news = backend.state.community.activities.find(({ uuid }) => uuid === 'profile-anna');
+  if (news) news.isRead = false;
+  await showTab(true);
+  await pass(1);
+  expect(bell()).toBe('Notifications, 1 unread');
 });
 
 test('a failure isn’t an empty list, and can be tried again', async () => {

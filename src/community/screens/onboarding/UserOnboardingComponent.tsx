@@ -175,13 +175,14 @@ function OnboardingForm() {
         <CXText textStyle={{ color: STYLES.$COLORS.RED }}> *</CXText>
       </CXText>
       <CXInputText
-        testID="Onboarding__NameInput"
         accessibilityLabel={texts.userNameInputBoxLabel}
+        {...host.userNameInputBoxStyle}
+        testID="Onboarding__NameInput"
         inputText={name}
         onType={setName}
         onSubmitEditing={() => goOn?.()}
         maxLength={limit}
-        inputTextStyle={[looks.field, host.userNameInputBoxStyle]}
+        inputTextStyle={[looks.field, host.userNameInputBoxStyle?.inputTextStyle]}
       />
       <CXText textStyle={[looks.counter, { color: secondaryText }]}>{`${name.length}/${limit}`}</CXText>
     </ScrollView>
@@ -218,7 +219,7 @@ function ProfilePicture() {
           color="white"
           width={20}
           height={20}
-          iconStyle={host.pickImageIconStyles}
+          {...host.pickImageIconStyles}
         />
       </TouchArea>
     </View>

@@ -4,6 +4,7 @@ import { selectIsOnline } from '@/core/settings/selectors';
 import { backKey } from '@/platform/backKey';
 import { pickers } from '@/platform/pickers';
 import type { PickedMedia } from '@/platform/pickers/types';
+import type { CXFeedClient } from '../../client/CXFeedClient';
 import { hasFailed, type NotDone } from '../../client/CXFeedResponse';
 import { MAX_IMAGE_FILE_SIZE, NO_CONNECTION, SOMETHING_WENT_WRONG } from '../../client/constants';
 import { FeedScreenNames } from '../../client/screenNames';
@@ -16,6 +17,11 @@ import { useCXFeed } from '../startup/CXFeedContext';
 import { UserOnboardingContext } from './UserOnboardingContext';
 
 const PICTURE_TYPES = ['image/png', 'image/jpeg', 'image/jpg'];
+
+async function findMember(client: CXFeedClient) {
+  const state = await client.getMemberState(undefined);
+  return hasFailed(state) ? state : state.data.member;
+}
 
 interface ProviderProps extends FeedScreenProps<'UserOnboardingScreen'> {
   children: ReactNode;
@@ -37,10 +43,10 @@ export function UserOnboardingContextProvider({ navigation, route, children }: P
 
   useEffect(() => {
     if (!isEditing) return;
-    myClient.getMemberState(undefined).then((state) => {
-      if (hasFailed(state)) return;
-      setMember(state.data.member);
-      setName(state.data.member.name ?? '');
+    findMember(myClient).then((found) => {
+      if (hasFailed(found)) return;
+      setMember(found);
+      setName((typed) => typed || found.name || '');
     });
   }, [isEditing, myClient]);
 
@@ -75,12 +81,14 @@ export function UserOnboardingContextProvider({ navigation, route, children }: P
   }
 
   async function store(): Promise<object | NotDone> {
-    const newPicture = await uploadProfileImage();
     const userName = name.trim();
-    if (!isEditing && !withAPIKeySecurity) return callInitiateAPI(userName, newPicture);
+    if (!isEditing && !withAPIKeySecurity) return callInitiateAPI(userName, await uploadProfileImage());
+    // The service forgets a picture that isn't sent again.
+    const held = member ?? (await findMember(myClient));
+    if (hasFailed(held)) return held;
     const edited = await myClient.editProfile({
-      imageUrl: newPicture ?? member?.imageUrl ?? '',
-      userUniqueId: member?.userUniqueId ?? feed.userUniqueId,
+      imageUrl: (await uploadProfileImage()) ?? held.imageUrl ?? '',
+      userUniqueId: held.userUniqueId,
       userName,
       name: userName,
     });
@@ -100,7 +108,7 @@ export function UserOnboardingContextProvider({ navigation, route, children }: P
     else if (isEditing && navigation.canGoBack()) {
       dispatch({ type: 'REFRESH_FROM_ONBOARDING_SCREEN', body: { refresh: true } });
       navigation.goBack();
-    } else navigation.replace(FeedScreenNames.UNIVERSAL_FEED);
+    } else if (isEditing) navigation.replace(FeedScreenNames.UNIVERSAL_FEED);
   }
 
   const value = {

@@ -70,6 +70,7 @@ function OptionTabs({ options, index, onChoose }: OptionTabsProps) {
             key={id}
             accessibilityRole="tab"
             accessibilityState={{ selected: isChosen }}
+            testID="Poll__ResultsTab"
             onPress={() => onChoose(place)}
             onLayout={({ nativeEvent }) => {
               if (isChosen) scroller.current?.scrollTo({ x: nativeEvent.layout.x - 40, animated: false });

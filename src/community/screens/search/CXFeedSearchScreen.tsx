@@ -14,6 +14,7 @@ import {
 } from '../../views/hostContexts';
 import { CXIcon } from '../../views/kit/CXIcon';
 import { CXText } from '../../views/kit/CXText';
+import { styledIcon } from '../../views/kit/styledIcon';
 import { PostMenus } from '../feed/PostMenus';
 import { pace } from '../feed/pace';
 import { type CardParts, useRenderPost } from '../feed/useRenderPost';
@@ -67,14 +68,19 @@ function Search(parts: CardParts) {
         placeholder={style.placeholderText ?? 'Search...'}
         placeholderTextColor={style.placeholderTextColor}
         textValueStyle={style.searchQueryTextStyle}
+        inputTextStyle={style.inputBoxStyle}
         onType={list.setSearchPostQuery}
         onBackPress={host.onBackArrowPressProp ?? list.onBackArrowPress}
         onClearPress={host.onCrossPressProp ?? list.onCrossPress}
-        backIcon={{ iconStyle: style.backIconStyle }}
-        clearIcon={{ iconStyle: style.crossIconStyle }}
+        backIcon={styledIcon({}, style.backIconStyle)}
+        clearIcon={styledIcon({}, style.crossIconStyle)}
       />
       {list.searchFeedData.length ? <Results {...parts} /> : <NoResults />}
-      <PostMenus own={list} host={host} postMenu={$POST_LIST_STYLE.header?.postMenu} />
+      <PostMenus
+        own={list}
+        host={host}
+        postMenu={style.postListStyle?.header?.postMenu ?? $POST_LIST_STYLE.header?.postMenu}
+      />
     </View>
   );
 }
@@ -82,16 +88,18 @@ function Search(parts: CardParts) {
 function NoResults() {
   const { feedFetching, displayEmptyComponent, hasBroken, findPosts } = useSearchedPostListContext();
   if (!feedFetching && !hasBroken && !displayEmptyComponent) return null;
+  const { listEmptyImageStyle, listEmptyTextStyle } = STYLES.$SEARCH_FEED_STYLES.listEmptyStyle ?? {};
   return (
-    <NoContent
-      isLoading={feedFetching}
-      onRetry={findPosts}
-      style={[looks.empty, STYLES.$SEARCH_FEED_STYLES.listEmptyStyle]}
-    >
+    <NoContent isLoading={feedFetching} onRetry={findPosts} style={looks.empty}>
       {displayEmptyComponent && (
         <>
-          <CXIcon drawing="Search" width={72} height={72} iconStyle={{ opacity: 0.6 }} />
-          <CXText textStyle={looks.note}>Found no matching posts</CXText>
+          <CXIcon
+            {...styledIcon(
+              { drawing: 'Search', width: 72, height: 72, iconStyle: { opacity: 0.6 } },
+              listEmptyImageStyle,
+            )}
+          />
+          <CXText textStyle={[looks.note, listEmptyTextStyle]}>Found no matching posts</CXText>
         </>
       )}
     </NoContent>
@@ -102,7 +110,7 @@ function Results(parts: CardParts) {
   const list = useSearchedPostListContext();
   const host = useSearchFeedCustomisableMethodsContext();
   const { searchPostQuery, setPostInViewport } = list;
-  const renderItem = useRenderPost({ list, polls: list, host, highlight: searchPostQuery.trim(), ...parts });
+  const renderItem = useRenderPost({ list, host, highlight: searchPostQuery.trim(), ...parts });
   const onViewableItemsChanged = useCallback(
     ({ viewableItems: [first] }: { viewableItems: ViewToken<CXPostViewData>[] }) => {
       if (first) setPostInViewport(first.item.id);
@@ -110,13 +118,16 @@ function Results(parts: CardParts) {
     [setPostInViewport],
   );
 
+  const { listStyle, listContentContainerStyle, shouldHideSeparator } =
+    STYLES.$SEARCH_FEED_STYLES.postListStyle ?? {};
   return (
     <FlatListRef
       data={list.searchFeedData}
       keyExtractor={({ id }) => id}
       renderItem={renderItem}
-      ItemSeparatorComponent={Separator}
-      style={STYLES.$SEARCH_FEED_STYLES.postListStyle}
+      ItemSeparatorComponent={shouldHideSeparator ? undefined : Separator}
+      style={listStyle}
+      contentContainerStyle={listContentContainerStyle}
       onEndReached={list.handleLoadMore}
       onEndReachedThreshold={0.3}
       onScroll={list.onScroll}

@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { useNewestRun } from '@/common/useNewestRun';
 import { wait } from '@/common/wait';
 import { useRetryOnline } from '@/core/settings/useRetryOnline';

@@ -27,6 +27,7 @@ test('a pause in typing searches, only the newest answer counts, and a refusal i
   );
   await pass(100);
   await pass(100);
+  expect(screen.getByTestId('Search__Input').props.autoFocus).toBeFalsy();
   type('ta');
   await pass(400);
   backend.fail('GET /community/search/post', { delay: 3000, times: 1 });

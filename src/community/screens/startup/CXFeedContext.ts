@@ -11,6 +11,9 @@ export interface CXVideoCallbackProps {
   muted: boolean;
   repeat: boolean;
   resizeMode: 'contain' | 'cover';
+  ignoreSilentSwitch?: 'obey';
+  playInBackground?: false;
+  playWhenInactive?: false;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<unknown>;
   onLoad?(report: { naturalSize: { width: number; height: number } }): void;

@@ -51,7 +51,9 @@ export function CXFeedProvider({
   const dispatch = useAppDispatch();
   const [isInitiated, setIsInitiated] = useState(false);
   const [onBoardUser, setOnBoardUser] = useState(false);
-  const withAPIKeySecurity = !(apiKey && userUniqueId) && !!accessToken && !!refreshToken;
+  // Where nobody is asked for a name, the key is of use only with one.
+  const hasKey = !!apiKey && !!userUniqueId && (isUserOnboardingRequired || !!userName);
+  const withAPIKeySecurity = !hasKey && !!accessToken && !!refreshToken;
 
   const callGetCommunityConfigurations = useCallback(async () => {
     const answer = await myClient.getCommunityConfigurations(undefined);

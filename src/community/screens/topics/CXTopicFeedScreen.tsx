@@ -1,4 +1,4 @@
-import { useNavigationState } from '@react-navigation/native';
+import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -14,9 +14,10 @@ import { pressedLook } from '../../views/kit/CXButton';
 import { CXIcon } from '../../views/kit/CXIcon';
 import { CXLoader } from '../../views/kit/CXLoader';
 import { CXText } from '../../views/kit/CXText';
+import { styledIcon } from '../../views/kit/styledIcon';
 import { ALL_TOPICS, selectTopicFilter } from '../feed/topicFilter';
 import { NoContent } from '../NoContent';
-import type { FeedScreenProps } from '../routes';
+import type { FeedNavigation } from '../routes';
 import { chooseTopic } from './chooseTopic';
 import { TopicHeader } from './TopicHeader';
 import { useTopicList } from './useTopicList';
@@ -53,7 +54,8 @@ const looks = StyleSheet.create({
 });
 
 /** Chooses topics: for the feed's filter, or for a post. What they are for says the screen below. */
-export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) {
+export function CXTopicFeedScreen() {
+  const navigation = useNavigation<FeedNavigation>();
   const { dispatch, getState } = useFeedStore();
   const below = useNavigationState(({ routes, index }) => routes[index - 1]?.name);
   const isFilter = below === UNIVERSAL_FEED;
@@ -100,7 +102,9 @@ export function CXTopicFeedScreen({ navigation }: FeedScreenProps<'TopicFeed'>) 
             pressed && pressedLook,
           ]}
         >
-          <CXIcon drawing="ChevronRight" color="white" boxStyle={STYLES.$TOPICS_STYLE.nextArrowStyle} />
+          <CXIcon
+            {...styledIcon({ drawing: 'ChevronRight', color: 'white' }, STYLES.$TOPICS_STYLE.nextArrowStyle)}
+          />
         </TouchArea>
       )}
       {list.isMissing ? (
@@ -144,6 +148,7 @@ function TopicRow({ topic, isChosen, onPress }: { topic: CXTopic; isChosen: bool
       accessibilityRole="checkbox"
       accessibilityState={{ checked: isChosen }}
       accessibilityLabel={topic.name}
+      testID="Topics__Item"
       onPress={onPress}
       style={({ pressed }) => [looks.row, pressed && pressedLook]}
     >
@@ -152,7 +157,9 @@ function TopicRow({ topic, isChosen, onPress }: { topic: CXTopic; isChosen: bool
       </CXText>
       {isChosen && (
         <View style={[looks.tick, { backgroundColor: $COLORS.PRIMARY }, host.tickIconContainerStyle]}>
-          <CXIcon drawing="Check" color="white" width={16} height={16} iconStyle={host.tickIconStyle} />
+          <CXIcon
+            {...styledIcon({ drawing: 'Check', color: 'white', width: 16, height: 16 }, host.tickIconStyle)}
+          />
         </View>
       )}
     </TouchArea>

@@ -15,8 +15,12 @@ interface TopicHeaderProps {
 export function TopicHeader({ count, search, onSearch, onBackPress }: TopicHeaderProps) {
   const { $TOPICS_STYLE: host } = STYLES;
   if (search !== undefined) {
+    const { style, ...field } = host.searchTextStyle ?? {};
     return (
       <SearchHeader
+        autoFocus
+        {...field}
+        textValueStyle={style}
         text={search}
         placeholder={host.searchTextPlaceholder ?? 'Search...'}
         onType={onSearch}
@@ -34,6 +38,7 @@ export function TopicHeader({ count, search, onSearch, onBackPress }: TopicHeade
       rightComponent={
         <CXButton
           accessibilityLabel="Search"
+          testID="Topics__SearchButton"
           icon={{ drawing: 'Search' }}
           onTap={() => onSearch('')}
           buttonStyle={{ width: 44, height: 44, borderWidth: 0, backgroundColor: 'transparent' }}

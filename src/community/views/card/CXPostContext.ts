@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import type { CXPostViewData } from '../../store/records';
 import { createPropsContext } from '../createFeedContext';
-import type { PollHandlers } from '../poll/handlers';
 
 export interface CXPostHeaderProps {
   onOverlayMenuClick?(event: GestureResponderEvent): void;
@@ -32,8 +31,6 @@ export interface CXPostProps {
   headerProps?: CXPostHeaderProps;
   mediaProps?: CXPostMediaProps;
   footerProps?: CXPostFooterProps;
-  /** What the post's poll calls. */
-  pollHandlers?: PollHandlers;
   isHeadingEnabled?: boolean;
   isTopResponse?: boolean;
   customFooter?: ReactElement;

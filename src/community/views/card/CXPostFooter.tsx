@@ -42,6 +42,7 @@ export function CXPostFooter() {
         <CXButton
           accessibilityLabel={`${communityWord('like', firstLetterCapitalSingular)} ${communityWord('post', allSmallSingular)}`}
           accessibilityState={{ selected: isLiked }}
+          testID="Post__LikeButton"
           hitSlop={0}
           onTap={like}
           icon={stateIcon(
@@ -52,6 +53,7 @@ export function CXPostFooter() {
           buttonStyle={[footerLooks.button, looks.like, likeIconButton?.buttonStyle]}
         />
         <CXButton
+          testID="Post__LikesButton"
           hitSlop={0}
           onTap={showLikes}
           text={{
@@ -67,6 +69,7 @@ export function CXPostFooter() {
           ]}
         />
         <CXButton
+          testID="Post__CommentButton"
           hitSlop={0}
           onTap={comment}
           text={{

@@ -104,6 +104,7 @@ export function CXPostHeader() {
         <TouchArea
           accessibilityRole="button"
           accessibilityLabel={user.name}
+          testID="Post__AuthorButton"
           onPress={() => onTap(user)}
           style={({ pressed }) => [looks.author, pressed && pressedLook]}
         >
@@ -117,6 +118,7 @@ export function CXPostHeader() {
         <TouchArea
           accessibilityRole="button"
           accessibilityLabel={nameMenu(user.name)}
+          testID="Post__MenuButton"
           hitSlop={12}
           onPress={(event) => headerProps?.onOverlayMenuClick?.(event)}
           style={({ pressed }) => [looks.menu, pressed && pressedLook]}

@@ -42,6 +42,7 @@ export function QnAPostFooter() {
         <CXButton
           accessibilityLabel={communityWord('like', WordAction.firstLetterCapitalSingular)}
           accessibilityState={{ selected: isLiked }}
+          testID="Post__LikeButton"
           hitSlop={0}
           onTap={like}
           icon={{
@@ -52,6 +53,7 @@ export function QnAPostFooter() {
           buttonStyle={[footerLooks.button, looks.upvote, likeIconButton?.buttonStyle]}
         />
         <CXButton
+          testID="Post__LikesButton"
           hitSlop={0}
           onTap={showLikes}
           text={{
@@ -64,6 +66,7 @@ export function QnAPostFooter() {
       </View>
       <View style={[footerLooks.group, looks.actions]}>
         <CXButton
+          testID="Post__CommentButton"
           hitSlop={0}
           onTap={comment}
           text={{

@@ -64,6 +64,7 @@ export function SaveAndShare({ iconSize = 20, buttonStyle }: SaveAndShareProps) 
         <CXButton
           accessibilityLabel={`Save ${postWord}`}
           accessibilityState={{ selected: isSaved }}
+          testID="Post__SaveButton"
           hitSlop={0}
           onTap={save}
           text={saveButton?.text}
@@ -76,6 +77,7 @@ export function SaveAndShare({ iconSize = 20, buttonStyle }: SaveAndShareProps) 
       {(showShareIcon ?? true) && (
         <CXButton
           accessibilityLabel={`Share ${postWord}`}
+          testID="Post__ShareButton"
           hitSlop={0}
           onTap={share}
           text={shareButton?.text}

@@ -50,6 +50,7 @@ export function CXCommentFooter({
         <CXButton
           accessibilityLabel={communityWord('like', WordAction.firstLetterCapitalSingular)}
           accessibilityState={{ selected: isLiked }}
+          testID="Comment__LikeButton"
           hitSlop={0}
           // The service has to know it first.
           isClickable={!!id}
@@ -62,6 +63,7 @@ export function CXCommentFooter({
         />
         {likesCount > 0 && (
           <CXButton
+            testID="Comment__LikesButton"
             hitSlop={0}
             onTap={() => likeTextButton?.onTap?.(id)}
             text={{ children: `${likesCount} ${countedWord('like', likesCount)}`, textStyle: words }}
@@ -77,6 +79,7 @@ export function CXCommentFooter({
               hitSlop={0}
               isClickable={!!id}
               {...replyTextProps}
+              testID="Comment__ReplyButton"
               text={{
                 ...replyTextProps?.text,
                 children: replyTextProps?.text?.children ?? 'Reply',
@@ -90,6 +93,7 @@ export function CXCommentFooter({
           <>
             {mayComment && dot}
             <CXButton
+              testID="Comment__RepliesButton"
               hitSlop={0}
               onTap={() => onTapReplies?.(id)}
               text={{

@@ -1,5 +1,6 @@
-import { memo, useEffect, useEffectEvent, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { MAX_DEFAULT_COMMENT_LINES, PARENT_LEVEL_COMMENT, VIEW_MORE_TEXT } from '../../client/constants';
 import { STYLES, themeColors } from '../../client/theme';
 import { cardIcon } from '../card/cardIcon';
@@ -43,12 +44,16 @@ export const CXCommentItem = memo(function CXCommentItem(props: CXCommentItemPro
             text={comment.text}
             lines={commentContentProps?.maxLines ?? props.commentMaxLines ?? MAX_DEFAULT_COMMENT_LINES}
             textStyle={[{ color: text, fontSize: 14, fontFamily: MEDIUM }, commentContentProps?.textStyle]}
+            more={showMoreProps?.children}
             moreStyle={[{ color: text, fontWeight: '800' }, showMoreProps?.textStyle]}
+            selectable={commentContentProps?.selectable}
+            onTextLayout={commentContentProps?.onTextLayout}
           />
         </View>
         {comment.menuItems.length > 0 && !props.hideThreeDotsMenu && (
           <CXButton
             accessibilityLabel={nameMenu(comment.user.name)}
+            testID="Comment__MenuButton"
             onTap={(event) => {
               props.onCommentOverflowMenuClick?.(event, comment);
               menuIcon?.onTap?.();
@@ -98,6 +103,7 @@ function Replies({ comment, onTapViewMore, viewMoreRepliesProps, ...props }: CXC
       {!isLoading && !isEmpty && repliesCount > replies.length && (
         <View style={looks.more}>
           <CXButton
+            testID="Comment__MoreRepliesButton"
             hitSlop={0}
             onTap={load}
             text={{

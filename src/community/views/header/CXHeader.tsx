@@ -44,6 +44,7 @@ export const CXHeader = memo(function CXHeader({
         <TouchArea
           accessibilityRole="button"
           accessibilityLabel="Go back"
+          testID="Header__BackButton"
           hitSlop={10}
           onPress={() => onBackPress?.()}
           style={({ pressed }) => pressed && pressedLook}

@@ -17,17 +17,16 @@ const looks = StyleSheet.create({
   field: { flex: 1 },
 });
 
-interface SearchHeaderProps extends Pick<CXInputTextProps, 'placeholderTextColor' | 'textValueStyle'> {
+interface SearchHeaderProps extends Omit<CXInputTextProps, 'inputText' | 'placeholderText'> {
   text: string;
   placeholder: string;
-  onType(text: string): void;
   onBackPress(): void;
   backIcon?: CXIconProps;
   clearIcon?: CXIconProps;
   onClearPress?(): void;
 }
 
-/** A title bar in which one types; the keyboard comes with it. */
+/** A title bar in which one types. */
 export function SearchHeader({
   text,
   placeholder,
@@ -36,6 +35,7 @@ export function SearchHeader({
   backIcon,
   clearIcon,
   onClearPress = () => onType(''),
+  inputTextStyle,
   ...field
 }: SearchHeaderProps) {
   const { background, separator } = themeColors();
@@ -43,24 +43,25 @@ export function SearchHeader({
     <View style={[looks.bar, { backgroundColor: background, borderColor: separator }]}>
       <CXButton
         accessibilityLabel="Go back"
+        testID="Search__BackButton"
         icon={{ drawing: 'BackArrow', ...backIcon }}
         onTap={onBackPress}
         buttonStyle={looks.button}
       />
       <CXInputText
-        autoFocus
-        testID="Search__Input"
         inputText={text}
         onType={onType}
         placeholderText={placeholder}
         placeholderTextColor="#aaa"
         returnKeyType="search"
-        inputTextStyle={looks.field}
         {...field}
+        testID="Search__Input"
+        inputTextStyle={[looks.field, inputTextStyle]}
       />
       {!!text && (
         <CXButton
           accessibilityLabel="Clear"
+          testID="Search__ClearButton"
           icon={{ drawing: 'Close', ...clearIcon }}
           onTap={onClearPress}
           buttonStyle={looks.button}

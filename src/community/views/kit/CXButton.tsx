@@ -32,8 +32,8 @@ export function CXButton({
   buttonStyle,
   isClickable = true,
   hitSlop = 10,
-  ...accessibility
-}: CXButtonProps) {
+  ...others
+}: CXButtonProps & { testID: string }) {
   const [isOn, setIsOn] = useState(isActive ?? false);
   const shownIcon = icon && (isOn ? activeIcon : icon);
   const shownText = text && (isOn ? activeText : text);
@@ -42,7 +42,7 @@ export function CXButton({
   return (
     <TouchArea
       accessibilityRole="button"
-      {...accessibility}
+      {...others}
       hitSlop={hitSlop}
       disabled={!isClickable}
       onPress={(event) => {

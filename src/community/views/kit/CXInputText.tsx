@@ -50,9 +50,10 @@ export function CXInputText({
   secureText,
   autoFocus,
   rightIcon,
+  iconTestID = 'Input__IconButton',
   onSelectionChange,
   ...props
-}: CXInputTextProps) {
+}: CXInputTextProps & { iconTestID?: string }) {
   const field = useRef<TextInput>(null);
   const cursor = useRef<number>(undefined);
   useImperativeHandle(inputRef, () => field.current as TextInput, []);
@@ -115,6 +116,7 @@ export function CXInputText({
       {rightIcon && (
         <CXButton
           {...rightIcon}
+          testID={iconTestID}
           icon={rightIcon.icon ?? {}}
           buttonStyle={[looks.button, rightIcon.buttonStyle]}
         />

@@ -56,6 +56,7 @@ export function CXProfilePicture({
   return (
     <TouchArea
       accessibilityRole="button"
+      testID="Member__PictureButton"
       onPress={() => onTap()}
       style={({ pressed }) => pressed && pressedLook}
     >

@@ -7,7 +7,7 @@ interface CancelButtonProps extends CXButtonProps {
   onCancel?(): void;
 }
 
-export function RemoveButton({ onTap, onCancel, ...button }: CancelButtonProps) {
+export function RemoveButton({ onTap, onCancel, ...button }: CancelButtonProps & { testID: string }) {
   // Once it has gone with what it removes, the next one may lie there.
   useCovering();
   return (
@@ -29,6 +29,7 @@ export const CancelButton = ({ buttonStyle, ...button }: CancelButtonProps) => (
   <RemoveButton
     icon={{ drawing: 'Close', width: 22, height: 22, color: 'white' }}
     {...button}
+    testID="CreatePost__RemoveButton"
     buttonStyle={[
       {
         position: 'absolute',

@@ -8,6 +8,7 @@ export const OpenArea = ({ onOpen, openLabel }: OpenProps) =>
     <TouchArea
       accessibilityRole="button"
       accessibilityLabel={openLabel}
+      testID="Post__MediaArea"
       onPress={onOpen}
       style={StyleSheet.absoluteFill}
     />

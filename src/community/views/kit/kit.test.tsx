@@ -12,7 +12,12 @@ import { CXProfilePicture } from './CXProfilePicture';
 
 test('a button with a state turns it at each press, and shows only what it has for it', () => {
   const onTap = jest.fn();
-  const props = { onTap, text: { children: 'Follow' }, activeText: { children: 'Following' } };
+  const props = {
+    testID: 'Post__FollowButton',
+    onTap,
+    text: { children: 'Follow' },
+    activeText: { children: 'Following' },
+  };
   const { rerender } = render(<CXButton {...props} isActive={false} />);
   rerender(<CXButton {...props} isActive />);
   fireEvent.press(screen.getByText('Follow'));
@@ -23,7 +28,7 @@ test('a button with a state turns it at each press, and shows only what it has f
   fireEvent.press(screen.getByText('Follow'));
   expect(onTap).toHaveBeenCalledTimes(2);
 
-  render(<CXButton isActive text={{ children: 'Follow' }} />);
+  render(<CXButton testID="Post__FollowButton" isActive text={{ children: 'Follow' }} />);
   expect(screen.queryByText('Follow')).toBeNull();
 });
 

@@ -100,6 +100,7 @@ export function CXCarousel({ post, attachments, imageItem, videoItem, ...props }
             key={place}
             accessibilityRole="button"
             accessibilityLabel={`Page ${place + 1}`}
+            testID="Carousel__PageButton"
             hitSlop={{ top: 12, right: 4, bottom: 12, left: 4 }}
             onPress={() => setIndex(place)}
             style={[

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { links } from '@/platform/links';
 import { TouchArea } from '@/platform/touchArea';
+import { showsDocuments } from '@/platform/webView';
 import { MIN_DOCUMENT_ITEM } from '../../client/constants';
 import { openLink } from '../../client/links';
 import type { ServedAttachment, ServedAttachmentMeta } from '../../client/served';
@@ -12,6 +12,8 @@ import { CXButton, pressedLook } from '../kit/CXButton';
 import { CXIcon } from '../kit/CXIcon';
 import { CXText } from '../kit/CXText';
 import type { CXButtonProps, CXIconProps } from '../kit/props';
+import { FadeOut } from '../menus/FadeOut';
+import { PickedDocument } from './PickedDocument';
 
 interface DocumentRowProps {
   documentIcon?: CXIconProps;
@@ -65,6 +67,7 @@ export function CXDocument({ attachments, showMoreText = true, showMoreTextStyle
       ))}
       {isCut && (
         <CXButton
+          testID="Post__MoreDocumentsButton"
           text={{
             children: `+ ${attachments.length - MIN_DOCUMENT_ITEM} More`,
             textStyle: [{ color: themeColors().primary, fontSize: 16 }, showMoreTextStyle],
@@ -77,12 +80,8 @@ export function CXDocument({ attachments, showMoreText = true, showMoreTextStyle
   );
 }
 
-/** Of a post, or a picked file that only this device knows. */
-function open(url: string | undefined) {
-  if (!url) return;
-  if (/^(file|content|blob):/i.test(url)) links.open(url).catch(() => {});
-  else openLink(url);
-}
+/** A file that only this device knows. */
+const isPicked = (url: string) => /^(file|content|blob):/i.test(url);
 
 function describe(file: ServedAttachmentMeta, show: DocumentRowProps) {
   const { pageCount = 0, size } = file;
@@ -103,50 +102,62 @@ interface FileProps extends DocumentRowProps {
 function DocumentRow({ file, index, onCancel, ...row }: FileProps) {
   const { secondaryText, separator, text } = themeColors();
   const { MEDIUM } = STYLES.$FONT_TYPES;
+  const [isShown, setIsShown] = useState(false);
+  const { name = '', url = '' } = file;
+  const isLink = !isPicked(url) || showsDocuments;
   const size = row.defaultIconSize;
   return (
-    <TouchArea
-      accessibilityRole="link"
-      onPress={() => {
-        open(file.url);
-        row.onTap?.();
-      }}
-      style={({ pressed }) => [
-        looks.row,
-        { borderColor: STYLES.$IS_DARK_THEME ? '#3a3a3a' : separator },
-        row.documentViewStyle,
-        pressed && pressedLook,
-      ]}
-    >
-      <CXIcon
-        drawing="Document"
-        color={secondaryText}
-        width={size ?? 32}
-        height={size ?? 32}
-        {...row.documentIcon}
-      />
-      <View style={looks.texts}>
-        <CXText
-          selectable={false}
-          maxLines={1}
-          textStyle={[looks.title, { color: text, fontFamily: MEDIUM }, row.documentTitleStyle]}
-        >
-          {file.name}
-        </CXText>
-        <CXText
-          selectable={false}
-          textStyle={[looks.details, { color: secondaryText, fontFamily: MEDIUM }, row.documentDetailStyle]}
-        >
-          {describe(file, row)}
-        </CXText>
-      </View>
-      {row.showCancel && (
-        <RemoveButton
-          {...row.cancelButton}
-          buttonStyle={[looks.cancel, row.cancelButton?.buttonStyle]}
-          onCancel={onCancel && (() => onCancel(index))}
+    <>
+      <TouchArea
+        accessibilityRole={isLink ? 'link' : undefined}
+        testID="Post__DocumentItem"
+        disabled={!isLink && !row.onTap}
+        onPress={() => {
+          if (isPicked(url)) setIsShown(isLink);
+          else if (url) openLink(url);
+          row.onTap?.();
+        }}
+        style={({ pressed }) => [
+          looks.row,
+          { borderColor: STYLES.$IS_DARK_THEME ? '#3a3a3a' : separator },
+          row.documentViewStyle,
+          pressed && pressedLook,
+        ]}
+      >
+        <CXIcon
+          drawing="Document"
+          color={secondaryText}
+          width={size ?? 32}
+          height={size ?? 32}
+          {...row.documentIcon}
         />
-      )}
-    </TouchArea>
+        <View style={looks.texts}>
+          <CXText
+            selectable={false}
+            maxLines={1}
+            textStyle={[looks.title, { color: text, fontFamily: MEDIUM }, row.documentTitleStyle]}
+          >
+            {name}
+          </CXText>
+          <CXText
+            selectable={false}
+            textStyle={[looks.details, { color: secondaryText, fontFamily: MEDIUM }, row.documentDetailStyle]}
+          >
+            {describe(file, row)}
+          </CXText>
+        </View>
+        {row.showCancel && (
+          <RemoveButton
+            {...row.cancelButton}
+            testID="CreatePost__RemoveButton"
+            buttonStyle={[looks.cancel, row.cancelButton?.buttonStyle]}
+            onCancel={onCancel && (() => onCancel(index))}
+          />
+        )}
+      </TouchArea>
+      <FadeOut>
+        {isShown && <PickedDocument name={name} url={url} onClose={() => setIsShown(false)} />}
+      </FadeOut>
+    </>
   );
 }

@@ -51,6 +51,7 @@ export function CXLinkPreview({ attachments: [link], ...props }: CXLinkPreviewPr
   return (
     <TouchArea
       accessibilityRole="link"
+      testID="Post__LinkPreview"
       onPress={() => {
         if (url) openLink(url);
         props.onTap?.();

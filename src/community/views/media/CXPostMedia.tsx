@@ -62,7 +62,7 @@ function MediaPages({ media }: { media: CXAttachmentViewData[] }) {
 }
 
 function Attachments({ attachments }: { attachments: CXAttachmentViewData[] }) {
-  const { post, pollHandlers } = useCXPostContext();
+  const { post } = useCXPostContext();
   const video = useVideoProps(post);
   const openerOf = useOpenCarousel(post);
   const host = STYLES.$POST_LIST_STYLE.media;
@@ -92,7 +92,7 @@ function Attachments({ attachments }: { attachments: CXAttachmentViewData[] }) {
       {links.length === attachments.length && <CXLinkPreview {...host?.linkPreview} attachments={links} />}
       {poll && isOnly && (
         <View style={{ paddingHorizontal: 16 }}>
-          <CXPostPollView item={poll.attachmentMeta} post={post} pollHandlers={pollHandlers} />
+          <CXPostPollView item={poll.attachmentMeta} post={post} />
         </View>
       )}
     </>

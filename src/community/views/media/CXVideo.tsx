@@ -74,6 +74,9 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
           muted: isMuted,
           repeat: props.looping ?? true,
           resizeMode: boxFit,
+          ignoreSilentSwitch: 'obey',
+          playInBackground: false,
+          playWhenInactive: false,
           style: [looks.filling, videoStyle],
           onLoad: ({ naturalSize }) => {
             setHasFailed(false);
@@ -97,7 +100,7 @@ export const CXVideo = memo(function CXVideo(props: FeedVideoProps) {
       )}
       {hasFailed && (props.errorWidget ?? <MissingMedia />)}
       <OpenArea onOpen={props.onOpen} openLabel={props.openLabel} />
-      {autoPlay === false && !hasFailed && (
+      {!autoPlay && !hasFailed && (
         <StartButton {...props} isStopped={isStopped} onPress={() => setIsStopped(!isStopped)} />
       )}
       {props.showMuteUnmute && !hasFailed && <MuteButton />}
@@ -124,7 +127,7 @@ function useIsPaused(props: FeedVideoProps, isStopped: boolean) {
   if (!isInFront && !isPreview) return true;
   if (isWriting) return true;
   if (isPaused && isOverFeed) return true;
-  if (autoPlay === false) return isStopped;
+  if (!autoPlay) return isStopped;
   if (videoInFeed && !isPostInView) return true;
   return !!videoInCarousel && currentVideoInCarousel !== videoUrl;
 }
@@ -146,6 +149,7 @@ function MuteButton() {
     <TouchArea
       accessibilityRole="button"
       accessibilityLabel={mute ? 'Sound on' : 'Sound off'}
+      testID="Post__MuteButton"
       onPress={() => dispatch({ type: 'SET_MUTED_STATE', body: { mute: !mute } })}
       style={[looks.mute, looks.centred]}
     >
@@ -164,16 +168,15 @@ function StartButton({ isStopped, onPress, playButton, pauseButton }: StartButto
     <TouchArea
       accessibilityRole="button"
       accessibilityLabel={isStopped ? 'Play' : 'Pause'}
+      testID="Post__PlayPauseButton"
       onPress={onPress}
       style={[looks.filling, looks.centred]}
     >
-      {isStopped
-        ? (playButton ?? (
-            <View style={[looks.start, looks.centred]}>
-              <CXIcon drawing="Play" color="white" width={30} height={30} />
-            </View>
-          ))
-        : pauseButton}
+      {(isStopped ? playButton : pauseButton) ?? (
+        <View style={[looks.start, looks.centred]}>
+          <CXIcon drawing={isStopped ? 'Play' : 'Pause'} color="white" width={30} height={30} />
+        </View>
+      )}
     </TouchArea>
   );
 }

@@ -82,6 +82,7 @@ export function CXVideoPlayer({ url, duration = 0 }: CXVideoPlayerProps) {
       <TouchArea
         accessibilityRole="button"
         accessibilityLabel={isStopped ? 'Play' : 'Pause'}
+        testID="Carousel__PlayPauseButton"
         onPress={() => setIsStopped(!isStopped)}
         style={looks.touch}
       >
@@ -95,6 +96,7 @@ export function CXVideoPlayer({ url, duration = 0 }: CXVideoPlayerProps) {
       <TouchArea
         accessibilityRole="button"
         accessibilityLabel={muted ? 'Sound on' : 'Sound off'}
+        testID="Carousel__MuteButton"
         onPress={() => setMuted(!muted)}
         style={looks.mute}
       >

@@ -3,6 +3,8 @@ import { Image } from 'react-native';
 import { fakeArrowKeys } from '@/platform/arrowKeys/fake';
 import { fakeLinks } from '@/platform/links/fake';
 import { fakeVideo } from '@/platform/video/fake';
+import { fakeWebView } from '@/platform/webView/fake';
+import { renderUi } from '@/ui/renderUi';
 import { MEDIA_FETCH_ERROR } from '../../client/constants';
 import { backend, pass, renderCommunity } from '../../renderCommunity';
 import { autoPlayPostVideo } from '../../store/actions';
@@ -37,6 +39,14 @@ test('a long list of documents begins with two; each opens its own', async () =>
   await act(async () => fireEvent.press(screen.getByText('map.pdf')));
   fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[1] as never);
   expect([fakeLinks.opened, onCancel.mock.calls]).toEqual([['https://files/map.pdf'], [[1], ['host']]]);
+});
+
+test('a picked document opens before it is posted', () => {
+  const picked = document('notes.pdf');
+  picked.attachmentMeta.url = 'file:///notes.pdf';
+  renderUi(<CXDocument attachments={[picked]} />);
+  fireEvent.press(screen.getByText('notes.pdf'));
+  expect(fakeWebView.current()?.url).toBe('file:///notes.pdf');
 });
 
 test.each([

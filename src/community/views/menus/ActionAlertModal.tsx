@@ -35,6 +35,7 @@ export function ActionAlertModal({
               // Options can read the same.
               key={index}
               accessibilityRole="button"
+              testID="Options__Item"
               onPress={() => onSelect(index)}
               style={({ pressed }) => [{ padding: 16 }, pressed && pressedLook]}
             >

@@ -77,8 +77,9 @@ export function DeleteModal({
     );
   }
   const title = `Delete ${word}?`;
-  const button = (label: string, color: string, onTap: () => void) => (
+  const button = (testID: string, label: string, color: string, onTap: () => void) => (
     <CXButton
+      testID={testID}
       onTap={onTap}
       text={{ children: label, textStyle: { color, fontFamily: STYLES.$FONT_TYPES.BOLD } }}
       buttonStyle={looks.button}
@@ -101,6 +102,7 @@ export function DeleteModal({
           {!isOwn && (
             <TouchArea
               accessibilityRole="button"
+              testID="Delete__ReasonButton"
               onPress={() => {
                 setComplaint('');
                 setIsPicking(true);
@@ -116,6 +118,7 @@ export function DeleteModal({
           )}
           {reason === OTHERS && (
             <ReasonField
+              testID="Delete__ReasonInput"
               placeholderText={messages.REASON_FOR_DELETION_PLACEHOLDER}
               inputText={words}
               onType={setWords}
@@ -123,8 +126,8 @@ export function DeleteModal({
             />
           )}
           <View style={looks.buttons}>
-            {button('CANCEL', text, close)}
-            {button('DELETE', primary, remove)}
+            {button('Delete__CancelButton', 'CANCEL', text, close)}
+            {button('Delete__DeleteButton', 'DELETE', primary, remove)}
           </View>
         </ScrollView>
       </View>

@@ -41,6 +41,7 @@ export function DeleteReasonsModal({ closeModal, selectedReason }: DeleteReasons
           <TouchArea
             key={id}
             accessibilityRole="radio"
+            testID="Delete__ReasonItem"
             onPress={() => {
               selectedReason(name);
               closeModal();

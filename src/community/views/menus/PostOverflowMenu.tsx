@@ -69,6 +69,7 @@ export const PostOverflowMenu = memo(function PostOverflowMenu({
           <TouchArea
             key={itemId}
             accessibilityRole="menuitem"
+            testID="Post__MenuItem"
             onPress={() => {
               onSelected(id, itemId, 'isPinned' in post ? post.isPinned : undefined);
               onCloseModal();

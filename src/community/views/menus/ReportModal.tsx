@@ -112,6 +112,7 @@ export function ReportModal({
             </CXText>
             <CXButton
               accessibilityLabel="Close"
+              testID="Report__CloseButton"
               icon={{ drawing: 'Close' }}
               onTap={closeModal}
               buttonStyle={{ borderWidth: 0 }}
@@ -135,6 +136,7 @@ export function ReportModal({
                     key={id}
                     accessibilityRole="radio"
                     accessibilityState={{ checked: isChosen }}
+                    testID="Report__ReasonItem"
                     onPress={() => setChosen(index)}
                     style={({ pressed }) => [
                       looks.reason,
@@ -156,6 +158,7 @@ export function ReportModal({
             {isMissing ? <RetryMessage onRetry={load} /> : !reasons.length && <CXLoader />}
             {needsWords && (
               <ReasonField
+                testID="Report__ReasonInput"
                 placeholderText={messages.REASON_FOR_REPORTING_PLACEHOLDER}
                 inputText={words}
                 onType={setWords}
@@ -167,6 +170,7 @@ export function ReportModal({
             onTap={send}
             isClickable={!!reason}
             accessibilityState={{ disabled: !reason }}
+            testID="Report__SendButton"
             text={{
               children:
                 reportType === POST_TYPE

@@ -54,6 +54,7 @@ export function AddOptionsModal({ post, options, reloadPost, onSubmit, onClose }
           </CXText>
           <CXButton
             accessibilityLabel="Close"
+            testID="Poll__CloseButton"
             icon={{ drawing: 'Close' }}
             onTap={onClose}
             buttonStyle={looks.close}
@@ -72,6 +73,7 @@ export function AddOptionsModal({ post, options, reloadPost, onSubmit, onClose }
           inputTextStyle={[looks.field, { borderColor: secondaryText }]}
         />
         <CXButton
+          testID="Poll__SubmitOptionButton"
           text={{
             children: SUBMIT_TEXT,
             textStyle: { color: $COLORS.WHITE, fontFamily: $FONT_TYPES.MEDIUM },

@@ -22,7 +22,12 @@ export const AnonymousPollModal = ({ onClose }: { onClose(): void }) => (
       <CXText textStyle={[looks.text, { color: themeColors().secondaryText }]}>
         {ANONYMOUS_POLL_SUB_TITLE}
       </CXText>
-      <CXButton text={{ children: 'OKAY' }} onTap={onClose} buttonStyle={looks.button} />
+      <CXButton
+        testID="Poll__OkButton"
+        text={{ children: 'OKAY' }}
+        onTap={onClose}
+        buttonStyle={looks.button}
+      />
     </View>
   </MenuModal>
 );

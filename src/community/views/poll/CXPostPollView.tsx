@@ -1,6 +1,7 @@
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { STYLES, themeColors } from '../../client/theme';
+import { usePollHandlers } from '../../screens/poll/usePollHandlers';
 import { useAppSelector } from '../../store/ContextProvider';
 import type { CXAttachmentMetaViewData, CXPostViewData } from '../../store/records';
 import { usePollCustomisableMethodsContext } from '../hostContexts';
@@ -10,7 +11,6 @@ import { FadeOut } from '../menus/FadeOut';
 import { MoreText } from '../text/MoreText';
 import { AddOptionsModal } from './AddOptionsModal';
 import { AnonymousPollModal } from './AnonymousPollModal';
-import type { PollHandlers } from './handlers';
 import { PollActions } from './PollActions';
 import { PollOption } from './PollOption';
 import { describeExpiry } from './pollRules';
@@ -20,7 +20,6 @@ export interface CXPostPollViewProps {
   /** With `disabled` it only shows what a poll will look like. */
   item: CXAttachmentMetaViewData & { disabled?: boolean };
   post?: CXPostViewData;
-  pollHandlers?: PollHandlers;
   removePollAttachment?(): void;
   editPollAttachment?(): void;
 }
@@ -34,7 +33,8 @@ const looks = StyleSheet.create({
 });
 
 export function CXPostPollView(props: CXPostPollViewProps) {
-  const { item, post, pollHandlers } = props;
+  const { item, post } = props;
+  const own = usePollHandlers();
   const host = usePollCustomisableMethodsContext();
   const poll = usePoll(item, post);
   const member = useAppSelector(({ login }) => login.member);
@@ -48,8 +48,8 @@ export function CXPostPollView(props: CXPostPollViewProps) {
 
   function pick(pollIndex: number) {
     if (!post) return;
-    const select = host.onPollOptionClicked ?? pollHandlers?.setSelectedPollOptions;
-    select?.({ pollIndex, poll: post, selectedPolls, options, shouldShowVotes, ...handles });
+    const select = host.onPollOptionClicked ?? own.setSelectedPollOptions;
+    select({ pollIndex, poll: post, selectedPolls, options, shouldShowVotes, ...handles });
   }
 
   /** A new post is still without its users: the viewer's options are their own. */
@@ -57,8 +57,8 @@ export function CXPostPollView(props: CXPostPollViewProps) {
 
   function submit() {
     if (!post) return;
-    const send = host.onSubmitButtonClicked ?? pollHandlers?.submitPoll;
-    send?.({ shouldShowSubmitPollButton: poll.canSubmit, selectedPolls, poll: post, ...handles });
+    const send = host.onSubmitButtonClicked ?? own.submitPoll;
+    send({ shouldShowSubmitPollButton: poll.canSubmit, selectedPolls, poll: post, ...handles });
   }
 
   return (
@@ -79,12 +79,14 @@ export function CXPostPollView(props: CXPostPollViewProps) {
           <>
             <CXButton
               accessibilityLabel="Edit poll"
+              testID="Poll__EditButton"
               icon={{ drawing: 'Edit', width: 20, height: 20, ...style.editPollOptionsIcon }}
               onTap={host.onPollEditClicked ?? (() => props.editPollAttachment?.())}
               buttonStyle={[looks.icon, style.editPollOptionsStyles]}
             />
             <CXButton
               accessibilityLabel="Remove poll"
+              testID="Poll__RemoveButton"
               icon={{ drawing: 'Close', width: 20, height: 20, ...style.clearPollOptionsIcon }}
               onTap={host.onPollClearClicked ?? (() => props.removePollAttachment?.())}
               buttonStyle={[looks.icon, style.clearPollOptionsStyles]}
@@ -129,7 +131,7 @@ export function CXPostPollView(props: CXPostPollViewProps) {
             post={post}
             options={options}
             reloadPost={handles.reloadPost}
-            onSubmit={host.onAddPollOptionsClicked ?? pollHandlers?.addPollOption}
+            onSubmit={host.onAddPollOptionsClicked ?? own.addPollOption}
             onClose={() => setIsAdding(false)}
           />
         )}

@@ -32,6 +32,7 @@ export function PollActions({ item, poll, onAddOption, onSubmit }: PollActionsPr
     <>
       {poll.canAddOption && (
         <CXButton
+          testID="Poll__AddOptionButton"
           text={{
             children: ADD_OPTION_TEXT,
             textStyle: [{ color: text, fontSize: 14 }, style.allowAddPollOptionButtonTextStyles],
@@ -44,6 +45,7 @@ export function PollActions({ item, poll, onAddOption, onSubmit }: PollActionsPr
       <View style={looks.row}>
         <TouchArea
           accessibilityRole="button"
+          testID="Poll__ResultsButton"
           hitSlop={8}
           onPress={() => poll.openResults()}
           style={({ pressed }) => pressed && pressedLook}
@@ -58,6 +60,7 @@ export function PollActions({ item, poll, onAddOption, onSubmit }: PollActionsPr
         {poll.canEditVote && (
           <TouchArea
             accessibilityRole="button"
+            testID="Poll__EditVoteButton"
             hitSlop={8}
             onPress={poll.editVote}
             style={({ pressed }) => pressed && pressedLook}
@@ -72,6 +75,7 @@ export function PollActions({ item, poll, onAddOption, onSubmit }: PollActionsPr
         // Pressed too early it tells the rule.
         <CXButton
           accessibilityState={{ disabled: !poll.canSubmit }}
+          testID="Poll__SubmitButton"
           text={{
             children: SUBMIT_VOTE_TITLE,
             textStyle: [

@@ -62,6 +62,7 @@ export function PollOption({ option, item, poll, isPicked, addedBy, onPress }: P
         accessibilityRole={poll.isMultiChoice ? 'checkbox' : 'radio'}
         accessibilityState={{ checked: isPicked || isOwn }}
         accessibilityLabel={option.text}
+        testID="Poll__OptionItem"
         disabled={item.disabled}
         onPress={onPress}
         style={({ pressed }) => [
@@ -110,6 +111,7 @@ export function PollOption({ option, item, poll, isPicked, addedBy, onPress }: P
       {showsCount && (
         <TouchArea
           accessibilityRole="button"
+          testID="Poll__VotesButton"
           hitSlop={6}
           onPress={() => poll.openResults(option.text)}
           style={{ alignSelf: 'flex-start' }}

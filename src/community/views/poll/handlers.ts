@@ -36,7 +36,7 @@ export interface AddPollOptionArgs {
   reloadPost(): Promise<void>;
 }
 
-/** The screen that shows a poll hands these down to it. */
+/** What a poll calls where the host has set nothing else. */
 export interface PollHandlers {
   setSelectedPollOptions(args: SelectPollOptionArgs): Promise<void>;
   submitPoll(args: SubmitPollArgs): Promise<void>;

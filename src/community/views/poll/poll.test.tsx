@@ -3,7 +3,6 @@ import { renderUi } from '@/ui/renderUi';
 import { PollMultiSelectState, PollType } from '../../client/served';
 import { backend, renderCommunity } from '../../renderCommunity';
 import { CXOverlayProvider } from '../../screens/host/CXOverlayProvider';
-import { usePollHandlers } from '../../screens/poll/usePollHandlers';
 import type { CXAttachmentMetaViewData, CXPollOption, CXPostViewData } from '../../store/records';
 import { PollCustomisableMethodsContextProvider } from '../hostContexts';
 import { CXPostPollView } from './CXPostPollView';
@@ -52,7 +51,9 @@ const option = (text: string, more: Partial<CXPollOption> = {}): CXPollOption =>
   ...more,
 });
 
-function postOf(poll: Partial<CXAttachmentMetaViewData>): CXPostViewData {
+type Poll = Partial<CXAttachmentMetaViewData> & { disabled?: boolean };
+
+function postOf(poll: Poll): CXPostViewData {
   const attachmentMeta = {
     id: 'poll',
     title: 'Tonight?',
@@ -73,16 +74,15 @@ function postOf(poll: Partial<CXAttachmentMetaViewData>): CXPostViewData {
 
 function Shown({ post }: { post: CXPostViewData }) {
   const [poll] = post.attachments;
-  const pollHandlers = usePollHandlers();
   if (!poll) return null;
   return (
     <PollCustomisableMethodsContextProvider>
-      <CXPostPollView item={poll.attachmentMeta} post={post} pollHandlers={pollHandlers} />
+      <CXPostPollView item={poll.attachmentMeta} post={post} />
     </PollCustomisableMethodsContextProvider>
   );
 }
 
-async function show(poll: Partial<CXAttachmentMetaViewData>) {
+async function show(poll: Poll) {
   renderUi(
     <CXOverlayProvider apiKey="development" userName="Anna" userUniqueId="profile-anna">
       <Shown post={postOf(poll)} />
@@ -151,6 +151,13 @@ test('a vote can be changed until the poll ends, which shows it again', async ()
   await pass(600);
   expect(screen.getByText('4 votes')).toBeTruthy();
   expect(screen.queryByText('• Edit Vote')).toBeNull();
+});
+
+test('while its post is edited, a poll shows no votes', async () => {
+  const options = [option('Ship', { isSelected: true, voteCount: 4, percentage: 100 }), option('Train')];
+  await show({ options, toShowResults: true, disabled: true });
+  expect(screen.getByRole('radio', { name: 'Ship' })).not.toBeChecked();
+  expect(screen.queryByText('4 votes')).toBeNull();
 });
 
 test.each([

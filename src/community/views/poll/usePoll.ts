@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { selectIsOnline } from '@/core/settings/selectors';
 import { FeedScreenNames } from '../../client/screenNames';
 import type { PollMultiSelectState } from '../../client/served';
@@ -15,7 +16,10 @@ import { usePollEnd } from './usePollEnd';
 const NO_OPTIONS: CXPollOption[] = [];
 
 /** What a member does with a poll before the service knows of it. */
-export function usePoll(item: CXAttachmentMetaViewData, post: CXPostViewData | undefined) {
+export function usePoll(
+  item: CXAttachmentMetaViewData & { disabled?: boolean },
+  post: CXPostViewData | undefined,
+) {
   const navigation = useNavigation<FeedNavigation>();
   const dispatch = useAppDispatch();
   const hasPollEnded = usePollEnd(item.expiryTime);
@@ -74,9 +78,10 @@ export function usePoll(item: CXAttachmentMetaViewData, post: CXPostViewData | u
     shouldShowVotes,
     isNoticeVisible,
     hideNotice: () => setIsNoticeVisible(false),
-    options: isChoosingAnew
-      ? served.map((option) => ({ ...option, isSelected: false, percentage: 0, voteCount: 0 }))
-      : served,
+    options:
+      isChoosingAnew || item.disabled
+        ? served.map((option) => ({ ...option, isSelected: false, percentage: 0, voteCount: 0 }))
+        : served,
     isMultiChoice: isMultiChoicePoll(item.multipleSelectNumber, item.multipleSelectState),
     canSubmit: canSubmit(item, selectedPolls.length),
     canAddOption: takesOptions && !hasPollEnded,

@@ -63,6 +63,7 @@ export function UserTaggingList({ tagging, onTagged }: UserTaggingListProps) {
           <TouchArea
             accessibilityRole="button"
             accessibilityLabel={item.name}
+            testID="Member__TagItem"
             onPress={() => onTagged(tagUser(item))}
             style={({ pressed }) => [
               looks.row,

@@ -1,18 +1,21 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import type { LinedTextProps } from '@/platform/linedText/types';
 import { MAX_DEFAULT_POST_CONTENT_LINES } from '../../client/constants';
 import { countShownSigns, countSigns, decode } from '../../client/decode';
 import { STYLES, themeColors } from '../../client/theme';
 import { CXText } from '../kit/CXText';
+import type { CXTextProps } from '../kit/props';
 
-interface MoreTextProps {
+interface MoreTextProps extends Pick<CXTextProps, 'selectable' | 'onTextLayout'> {
   /** As the service keeps it. */
   text?: string;
   highlight?: string;
   /** A longer text is cut after these. */
   lines?: number;
   textStyle?: StyleProp<TextStyle>;
+  /** In place of "Read More". */
+  more?: ReactNode;
   moreStyle?: StyleProp<TextStyle>;
   /** The text can't be opened here. */
   isMoreDisabled?: boolean;
@@ -44,8 +47,11 @@ export function MoreText({
   highlight = '',
   lines = MAX_DEFAULT_POST_CONTENT_LINES,
   textStyle,
+  more = 'Read More',
   moreStyle,
   isMoreDisabled,
+  selectable,
+  onTextLayout,
 }: MoreTextProps) {
   const source = `${highlight}\n${text}`;
   const beginning = SIGNS_PER_LINE * (lines + 1);
@@ -56,8 +62,9 @@ export function MoreText({
   const isOpen = openText === text;
   const isCut = !isOpen && cut.source === source;
 
-  function readLines({ nativeEvent }: Parameters<LinedTextProps['onTextLayout']>[0]) {
-    const found = nativeEvent.lines.map((line) => line.text.trim());
+  function readLines(event: Parameters<LinedTextProps['onTextLayout']>[0]) {
+    onTextLayout?.(event);
+    const found = event.nativeEvent.lines.map((line) => line.text.trim());
     const before = found.slice(0, lines - 1).join('\n');
     if (!isCut) {
       const signs = found.length > lines ? countSigns(found.slice(0, lines).join('')) : beginning;
@@ -75,7 +82,8 @@ export function MoreText({
   return (
     <CXText
       maxLines={isOpen || isCut ? undefined : lines + 1}
-      onTextLayout={isOpen ? undefined : readLines}
+      selectable={selectable}
+      onTextLayout={isOpen ? onTextLayout : readLines}
       // Greedy lines: what follows the cut moves none of those before it.
       textBreakStrategy="simple"
       textStyle={[looks.text, contentText(), textStyle]}
@@ -85,6 +93,7 @@ export function MoreText({
       {isCut && (
         <Text
           accessibilityRole="button"
+          testID="Text__MoreButton"
           onPress={isMoreDisabled ? undefined : () => setOpenText(text)}
           style={[
             { color: themeColors().secondaryText, fontFamily: STYLES.$FONT_TYPES.BOLD },
@@ -92,7 +101,7 @@ export function MoreText({
             STYLES.$POST_DETAIL_STYLE.readMoreTextStyle,
           ]}
         >
-          Read More
+          {more}
         </Text>
       )}
     </CXText>
