@@ -97,6 +97,8 @@ const config: ExpoConfig = {
       data: { scheme: protocol.slice(0, -1), host: hostname },
     })),
     package: appId,
+    // It would take along who is signed in, to whichever phone it is restored on.
+    allowBackup: false,
     versionCode: Number(buildNumber),
     // Libraries and the project's template bring them along, and nothing here uses them.
     blockedPermissions: [

@@ -59,6 +59,8 @@ const writeCastOptions: Mod = (project) => {
 
 const changeManifest: Mod<AndroidConfig.Manifest.AndroidManifest> = (project) => {
   const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+  // A library that allows backups would stop the build.
+  Object.assign(application.$, { 'tools:replace': 'android:allowBackup' });
   const castOptionsName = 'com.google.android.gms.cast.framework.OPTIONS_PROVIDER_CLASS_NAME';
   AndroidConfig.Manifest.addMetaDataItemToMainApplication(
     application,

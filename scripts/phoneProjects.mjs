@@ -64,6 +64,7 @@ function findFaults() {
   const isKnownToLinks = read('ios/mobile/mobile.entitlements').includes(`applinks:${host}<`);
   return [
     ...unknown.map((name) => `Android: nobody has decided that the app needs the permission ${name}.`),
+    !manifest.includes('android:allowBackup="false"') && 'Android: a backup would take sign-ins along.',
     !opensLinks && 'Android: links would not open the app.',
     ...nameless.map(
       (folder) => `Android: Gradle would stop at ${path.basename(folder)} without a versionName.`,

@@ -1,12 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { fetchAppSettings } from '@/core/settings/actions';
-import { selectAppSettings } from '@/core/settings/selectors';
+import { selectAppSettings, selectMenuLinks } from '@/core/settings/selectors';
+import { setCurrentProfile } from '@/core/user/actions';
+import { selectProfiles } from '@/core/user/selectors';
 import { fakeNetwork } from '@/platform/network/fake';
 import { backend, openApp, pass, startApp } from './renderApp';
 
 const rootKey = () => navigationRef.getRootState()?.key;
-const route = () => navigationRef.getCurrentRoute()?.name;
+const route = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 const tabs = () =>
   screen.queryAllByTestId(/^NavigationBar__/).map(({ props }) => props.testID.match(/__(.*)Button/)[1]);
 
@@ -60,6 +62,51 @@ describe('the start', () => {
     fireEvent.press(screen.getByRole('button', { name: 'Go back' }));
     await pass(1);
     expect(screen.getByText('Who is watching?')).toBeTruthy();
+  });
+
+  test('over a line that leads nowhere a member gets to the downloads, and online once it leads somewhere', async () => {
+    backend.reset();
+    backend.fail('GET /settings', { delay: 60_000, times: 1 });
+    await startApp('solo');
+    await pass(8);
+    expect(route()).toBeUndefined();
+    await pass(2);
+    expect(route()).toBe('OFFLINE');
+    // Phones report each change of their network.
+    act(() => fakeNetwork.goOnline());
+    expect(route()).toBe('OFFLINE');
+    const key = rootKey();
+    await pass(60);
+    expect(route()).toBe('PAGE');
+    expect(rootKey()).toBe(key);
+  });
+
+  test.each([
+    { login: 'solo', failure: { noAnswer: true }, shown: 'OFFLINE' },
+    { login: 'solo', failure: { status: 200, body: '<html>Accept our terms</html>' }, shown: 'OFFLINE' },
+    { login: 'solo', failure: { status: 503 }, shown: undefined },
+    { login: undefined, failure: { noAnswer: true }, shown: undefined },
+  ] as const)('settings that fail with $failure lead $login to $shown', async ({ login, failure, shown }) => {
+    backend.fail('GET /settings', failure);
+    await startApp(login);
+    await pass(30);
+    expect(route()).toBe(shown);
+    expect(screen.queryAllByRole('button', { name: 'Reload settings' })).toHaveLength(shown ? 0 : 1);
+  });
+
+  test('a child whose menu fails sees the one for everybody after six seconds, and its own once it is there', async () => {
+    const store = await openApp('family');
+    const menu = () => selectMenuLinks(store.getState()).map(({ title }) => title);
+    const everybodys = menu();
+    backend.fail('GET /menu', { status: 503, times: 5 });
+    const lucy = selectProfiles(store.getState())?.find(({ name }) => name === 'Lucy');
+    act(() => void store.dispatch(setCurrentProfile.request(lucy)));
+    await pass(5);
+    expect(menu()).toEqual([]);
+    await pass(2);
+    expect(menu()).toEqual(everybodys);
+    await pass(60);
+    expect(menu()).toHaveLength(3);
   });
 
   test('settings that fail while the app is in use leave it alone', async () => {

@@ -31,6 +31,8 @@ import { SplashScreen } from './splash/SplashScreen';
 import { AppForceUpdateModal } from './update/AppForceUpdateModal';
 import { useAppUpdate } from './update/useAppUpdate';
 import { useAppLanguage } from './useAppLanguage';
+import { useDeadLine } from './useDeadLine';
+import { useMissingMenu } from './useMissingMenu';
 import { useStartEvents } from './useStartEvents';
 
 export const App = crashReports.wrapRoot(
@@ -50,6 +52,7 @@ export const App = crashReports.wrapRoot(
     const { appForceUpdate } = useAppUpdate();
     useStartEvents();
     useAppLanguage();
+    useMissingMenu();
 
     useEffect(() => {
       if (!device.isTablet) orientation.lock('portrait');
@@ -83,13 +86,14 @@ function useContent(): 'nothing' | 'error' | 'screens' {
   const dispatch = useDispatch();
   const { settings, fetchingSettingsError } = useAppSettings();
   const isOnline = useSelector(selectIsOnline);
+  const isLineDead = useDeadLine();
   const [hasStarted, setHasStarted] = useState(false);
   const canStart = !!settings || !isOnline;
 
   useEffect(() => {
     if (canStart) setHasStarted(true);
   }, [canStart]);
-  useRepeat(() => dispatch(fetchAppSettings.request()), hasStarted && isOnline && !settings);
+  useRepeat(() => dispatch(fetchAppSettings.request()), hasStarted && !settings && (isOnline || isLineDead));
 
   if (canStart || hasStarted) return 'screens';
   return fetchingSettingsError ? 'error' : 'nothing';

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useLanguages } from '@/core/settings/useLanguages';
+import { useRetryOnReturn } from '@/core/settings/useRetryOnline';
+import { loadTexts } from '@/core/translation/i18n';
 import { setPageLanguage } from '@/platform/pageLanguage';
 
 export function useAppLanguage() {
@@ -11,4 +13,5 @@ export function useAppLanguage() {
     i18n.changeLanguage(selectedLanguage);
     setPageLanguage(selectedLanguage);
   }, [selectedLanguage, i18n]);
+  useRetryOnReturn(true, loadTexts);
 }

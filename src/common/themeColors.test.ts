@@ -21,3 +21,12 @@ test("completes the backend's colours and puts the fixed palette over them", () 
   });
   expect(fromBackend).toEqual(original);
 });
+
+test('colours that came as numbers are colours again', () => {
+  const fromBackend = { base: 0, accent: 112233, gradient: [0, 'ffffff', 1200] };
+  expect(setThemeColors(fromBackend as never)).toMatchObject({
+    base: '#000000',
+    accent: '#112233',
+    gradient: ['#000000', '#ffffff', '#001200'],
+  });
+});

@@ -31,13 +31,18 @@ export type ThemeColors = Record<string, string | string[]>;
 
 const endsInHex = (color: string) => /[0-9a-f]{3}$/i.test(color);
 
-function completeColor(name: string, color: string | string[]) {
-  if (Array.isArray(color)) {
+/** Without its "#" a colour can come as a number: 000000 as 0. */
+const toText = (color: string | number) =>
+  typeof color === 'number' ? String(color).padStart(6, '0') : color;
+
+function completeColor(name: string, given: string | string[]) {
+  if (Array.isArray(given)) {
     // A gradient holds nothing but hexadecimal colours, so whatever isn't one yet gets its "#".
     return name === 'gradient'
-      ? color.map((stop) => (stop.startsWith('#') && endsInHex(stop) ? stop : `#${stop}`))
-      : color;
+      ? given.map(toText).map((stop) => (stop.startsWith('#') && endsInHex(stop) ? stop : `#${stop}`))
+      : given;
   }
+  const color = toText(given);
   return endsInHex(color) && !color.startsWith('#') ? `#${color}` : color;
 }
 

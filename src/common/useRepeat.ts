@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { pauseAfter } from './pauseAfter';
+import { useEffectEvent } from './useEffectEvent';
 
 /** Asks at once and again with growing pauses, for as long as an answer is wanted; another text wants another one. */
 export function useRepeat(ask: () => void, wanted: boolean | string | undefined) {

@@ -1,4 +1,5 @@
 import { PARTNER_INTEGRATION_TOKEN_KEY } from '@/common/constants';
+import { splitAddress } from '@/core/navigation/splitAddress';
 import { buildSettings } from '@/platform/buildSettings';
 
 export const LINKING_PREFIXES = [buildSettings.WEB_CLIENT_URL, buildSettings.FIREBASE_DYNAMIC_URL].filter(
@@ -20,8 +21,8 @@ function unwrap(query: URLSearchParams): string | undefined {
 export function toKnownPath(path: string): string | undefined {
   // It signs somebody in and leads nowhere.
   if (path.includes(PARTNER_INTEGRATION_TOKEN_KEY)) return undefined;
-  const [pathname = '', query] = path.split(/[?#]/);
-  const known = (unwrap(new URLSearchParams(query)) ?? pathname)
+  const { path: pathname, query } = splitAddress(path);
+  const known = (unwrap(query) ?? pathname)
     .replace(/^\/?(tv-show|live)(?=\/)/, '/movie')
     // A title without a readable name.
     .replace('//', '/-/');

@@ -69,7 +69,7 @@ test('a film that is playing has the address of the page below it, and the downl
 
 test('an address that no screen has is reported without what it carries', () => {
   expect(read('/one/two/three/four?secret=1')).toEqual(nowhere);
-  expect(fakeCrashReports.reports.at(-1)?.name).toContain('linking/warning');
+  expect(fakeCrashReports.reports.at(-1)?.name).toContain('useInitialDeepLink/warning');
   expect(JSON.stringify(fakeCrashReports.reports.at(-1))).not.toContain('secret');
 });
 

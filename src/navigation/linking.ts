@@ -93,7 +93,10 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
     const known = toKnownPath(path);
     if (!known) return undefined;
     const state = getStateFromPath(known, options);
-    if (!state) captureError(new Error(`No screen has the address ${known}`), 'linking', Severity.Warning);
+    if (!state) {
+      const error = new Error(`No screen has the address ${known}`);
+      captureError(error, 'useInitialDeepLink', Severity.Warning);
+    }
     return state && putHomePageBeneath(state);
   },
   getPathFromState: (state) => findAddress(state) ?? '/',

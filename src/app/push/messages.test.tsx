@@ -1,7 +1,10 @@
 import { act } from '@testing-library/react-native';
-import { backend, openApp, pass } from '@/app/renderApp';
+import { backend, openApp, pass, startApp } from '@/app/renderApp';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { selectUserLoggedIn } from '@/core/user/selectors';
+import { fakeAppState } from '@/platform/appState/fake';
 import { dialog } from '@/platform/dialog';
+import { identity } from '@/platform/identity';
 import { fakeNotifications } from '@/platform/notifications/fake';
 import { fakePush } from '@/platform/push/fake';
 
@@ -44,6 +47,26 @@ test('messages for a viewer show in their own way, and a press opens what they a
     name: 'COMMUNITY_TAB',
     params: { screen: 'PostDetail', params: ['42', 'FROM_NOTIFICATION'] },
   });
+});
+
+test('a device that could not be registered is when its viewer comes back, unless they have signed out', async () => {
+  backend.reset();
+  backend.fail('POST /users/device', { status: 503 });
+  const store = await startApp('solo');
+  await pass(60);
+  expect(registered()).toHaveLength(3);
+  const comeBack = async () => {
+    act(() => fakeAppState.set('background'));
+    act(() => fakeAppState.set('active'));
+    await pass(1);
+  };
+  await comeBack();
+  expect(registered()).toHaveLength(4);
+  await act(() => identity.signOut());
+  await pass(60);
+  await comeBack();
+  expect(selectUserLoggedIn(store.getState())).toBe(false);
+  expect(registered()).toHaveLength(4);
 });
 
 test.each([

@@ -13,7 +13,8 @@ import { backend, openApp, pass } from '../renderApp';
 const PAGE_CALL = 'GET /page/:id/components';
 const HOUR = 3600;
 
-beforeEach(() => jest.useFakeTimers());
+// Once for all: they share the time of the last load.
+beforeAll(() => jest.useFakeTimers());
 
 async function leaveFor(seconds: number, meanwhile = () => {}) {
   act(() => fakeAppState.set('background'));
@@ -51,7 +52,7 @@ test.each([
     expect(asked()).not.toContain('/settings');
     await leaveFor(2 * HOUR, () => {
       backend.fail(PAGE_CALL, { status: 503 });
-      if (login) Object.assign(accountOf(login).plan ?? {}, { expireAt: '2099-01-01' });
+      if (login) Object.assign(accountOf(login).plan ?? {}, { uuid: plans.premium.rights.uuid });
     });
     expect(asked()).toContain('/settings');
     expect(screen.getByText('Trending now')).toBeTruthy();
@@ -62,6 +63,42 @@ test.each([
     expect(screen.queryByText('Trending now')).toBeNull();
   },
 );
+
+test.each([
+  {
+    who: 'whoever looks in every fifty minutes',
+    async stay() {
+      for (const _ of Array(2)) await leaveFor((HOUR / 60) * 50);
+    },
+  },
+  { who: 'whoever never leaves', stay: () => pass(HOUR) },
+])('$who gets what is new after an hour, once', async ({ stay }) => {
+  await openApp('solo');
+  await leaveFor(2 * HOUR);
+  backend.received.requests.length = 0;
+  changePages('On tonight');
+  await stay();
+  expect(screen.getByText('On tonight')).toBeTruthy();
+  expect(asked().filter((path) => path === '/user/current')).toHaveLength(1);
+});
+
+test('whoever comes back to a whole list or to the search finds it up to date', async () => {
+  await openApp('solo');
+  fireEvent.press(screen.getByRole('link', { name: 'Trending now' }));
+  await pass(1);
+  const chalk = { id: 'chalk', type: 'MOVIE', name: 'Chalk, again' };
+  await leaveFor(2 * HOUR, () =>
+    backend.fail('GET /collection/:id', { status: 200, body: { title: 'New', assets: [chalk] } }),
+  );
+  expect(screen.getByRole('button', { name: chalk.name })).toBeTruthy();
+
+  act(() => navigate('SEARCH_TAB'));
+  await pass(1);
+  await leaveFor(2 * HOUR, () =>
+    backend.fail('POST /search/search', { status: 200, body: { hits: [chalk], total: 1 } }),
+  );
+  expect(screen.getByRole('button', { name: chalk.name })).toBeTruthy();
+});
 
 test('what other devices have changed of the account arrives, but not under a film', async () => {
   const store = await openApp('solo');

@@ -41,14 +41,16 @@ test.each([
 });
 
 test.each([
-  'https://localhost:8080/',
-  'http://localhost:8080.pages.example/',
-  'http://localhost:8080@pages.example/',
-  'com.partner.app://localhost:8080/',
+  'https://localhost:8080/?',
+  'http://localhost:8080.pages.example/?',
+  'http://localhost:8080@pages.example/?',
+  'com.partner.app://localhost:8080/?',
+  'http://localhost:8080/#',
+  'http://localhost:8080/#?',
 ])('a link to %s signs nobody in', async (address) => {
   const { receive, who } = await open();
   const before = who();
-  const link = linkFor(uid).replace('http://localhost:8080/', address);
+  const link = linkFor(uid).replace('http://localhost:8080/?', address);
   await receive(link);
   await receive(wrap(link));
   expect(who()).toEqual(before);

@@ -6,6 +6,7 @@ import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { showAlert } from '@/core/errors/showAlert';
 import { isOwnAddress } from '@/core/navigation/isOwnAddress';
+import { splitAddress } from '@/core/navigation/splitAddress';
 import { resetAppDynamicLinkUrl, setAppDynamicLinkUrl } from '@/core/store/appActions';
 import { selectAppDynamicLinkUrl } from '@/core/store/appSelectors';
 import { setLoginMethod } from '@/core/user/actions';
@@ -23,7 +24,7 @@ const PARTNER = 'partner';
  */
 function getToken(url: string): string | null {
   if (!isOwnAddress(url)) return null;
-  const query = new URLSearchParams(url.split(/[?#]/)[1]);
+  const { query } = splitAddress(url);
   return query.get(PARTNER_INTEGRATION_TOKEN_KEY) ?? getToken(query.get('link') ?? '');
 }
 
@@ -54,7 +55,7 @@ export function usePartnerLink() {
         // Somebody else may have come in meanwhile, another way.
         if (selectLoginMethod(getState()) === PARTNER) dispatch(setLoginMethod(loginMethod));
         captureError(error, 'partnerIntegrationDynamicLink/signInWithCustomToken', Severity.Error, {
-          tags: { code: ErrorCode.L_CUSTOM_TOKEN_SIGN_IN_ERROR, url: link.replace(/[?#].*/, '') },
+          tags: { code: ErrorCode.L_CUSTOM_TOKEN_SIGN_IN_ERROR, url: splitAddress(link).path },
         });
       }
     },

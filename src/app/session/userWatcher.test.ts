@@ -66,13 +66,15 @@ test('a page asked for by one profile never lands in another', async () => {
   expect(store.getState().app.requestActions.filter(({ status }) => status === 'pending')).toEqual([]);
 });
 
-test('another profile replaces a running switch', async () => {
+test('another profile replaces a running switch, and so does the same one with another age', async () => {
   const { store, user, find, settle } = await start();
   backend.fail('GET /favorites/watching', { delay: 10 });
-  store.dispatch(setCurrentProfile.request(find('Anna')));
-  store.dispatch(setCurrentProfile.request(find('Lucy')));
+  const olderLucy = { ...find('Lucy'), maturityRating: 12 };
+  for (const profile of [find('Anna'), find('Lucy'), olderLucy]) {
+    store.dispatch(setCurrentProfile.request(profile));
+  }
   await settle();
-  expect(user().currentProfile?.name).toBe('Lucy');
+  expect(user().currentProfile).toEqual(olderLucy);
 });
 
 test('an updated profile becomes current with its own lists, unless a newer change came after it', async () => {
@@ -151,6 +153,21 @@ test('a profile that another device has deleted can be deleted here too', async 
   store.dispatch(deleteProfile.request(uuid));
   await settle();
   expect(find('Lucy')).toBeUndefined();
+});
+
+test('a save that was done without an answer is known afterwards', async () => {
+  const { store, find, settle } = await start();
+  backend.fail('POST /users/profile', { lostAnswer: true, times: 1 });
+  store.dispatch(createProfile.request({ name: 'Ola', language: 'en', maturityRating: 21 }));
+  await settle();
+  const { uuid } = find('Ola');
+
+  backend.fail('PATCH /users/profile/:id', { lostAnswer: true, times: 1 });
+  store.dispatch(updateProfile.request({ uuid, pin: '1234' }));
+  store.dispatch(updateProfile.request({ uuid, pin: '' }));
+  await settle();
+  const saved = backend.state.accounts['viewer-family']?.profiles.find((profile) => profile.uuid === uuid);
+  expect(saved?.pin).toBeUndefined();
 });
 
 test('a second creation waits for the first', async () => {

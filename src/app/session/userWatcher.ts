@@ -5,6 +5,7 @@ import { fetchContinueWatching } from '@/catalogue/continueWatching/actions';
 import { watchContinueWatching } from '@/catalogue/continueWatching/watcher';
 import { fetchWatchlist } from '@/catalogue/watchlist/actions';
 import { watchWatchlist } from '@/catalogue/watchlist/watcher';
+import { insist } from '@/core/api/insist';
 import { isRefusedForGood } from '@/core/api/isRefusedForGood';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showFailure } from '@/core/errors/showAlert';
@@ -27,6 +28,7 @@ import {
 import type { Profile, ProfileChange } from '@/core/user/records';
 import { selectCurrentProfile, selectDefaultProfile, selectProfiles } from '@/core/user/selectors';
 import * as service from '@/core/user/service';
+import { selectAccount } from '@/core/user/viewer';
 
 const RETRIES = 3;
 const RETRY_DELAY = 3000;
@@ -75,7 +77,7 @@ const watchProfiles = watch(fetchUserProfiles, {
   report: 'saga/fetchUserProfilesSaga',
   viewer: 'account',
   *run() {
-    yield* put(fetchUserProfiles.success(yield* call(service.getProfiles)));
+    yield* put(fetchUserProfiles.success(yield* call(insist, service.getProfiles)));
   },
 });
 
@@ -84,7 +86,8 @@ let changes = 0;
 
 const watchSwitches = watch(setCurrentProfile, {
   accepts: (profile) => !!profile,
-  take: newest((profile) => profile?.uuid),
+  // Its language or age may have been changed elsewhere.
+  take: newest((profile) => JSON.stringify(profile)),
   id: (profile) => profile?.uuid,
   report: (profile) => ({
     source: 'saga/setCurrentProfileSaga',
@@ -119,6 +122,17 @@ function* orTell<Result>(work: Generator<unknown, Result, unknown>) {
   }
 }
 
+/** It may have been done all the same: a second try would make another profile, or count as no change. */
+function* orAskAnew<Result>(work: Generator<unknown, Result, unknown>) {
+  try {
+    return yield* work;
+  } catch (error) {
+    const userUid = yield* select(selectAccount);
+    yield* call(watchProfiles.serve, fetchUserProfiles.request({ userUid }));
+    throw error;
+  }
+}
+
 const watchCreations = watch(createProfile, {
   accepts: (profile) => !!profile,
   take: inOrder(() => '', SAVING_PATIENCE),
@@ -127,7 +141,7 @@ const watchCreations = watch(createProfile, {
   viewer: 'account',
   *run(profile) {
     if (!profile) return;
-    yield* put(createProfile.success(yield* orTell(call(service.createProfile, profile))));
+    yield* put(createProfile.success(yield* orAskAnew(orTell(call(service.createProfile, profile)))));
   },
 });
 
@@ -141,7 +155,7 @@ const watchUpdates = watch<ReturnType<typeof updateProfile.request>>(updateProfi
     if (!wanted) return;
     const turn = ++changes;
     const change = yield* select(selectChange, wanted);
-    const profile = yield* orTell(call(service.updateProfile, change));
+    const profile = yield* orAskAnew(orTell(call(service.updateProfile, change)));
 
     const profiles = yield* select(selectProfiles);
     const isDeleted = profiles?.every(({ uuid }) => uuid !== profile.uuid);

@@ -66,6 +66,7 @@ export function AppForceUpdateModal() {
           </StyledText>
           <StyledText style={looks.message}>{t('common.updateAppRequired', { appName })}</StyledText>
           <Button
+            testID="ForceUpdate__UpdateButton"
             outerContainerStyles={looks.button}
             containerStyle={looks.buttonLook}
             textStyle={looks.accent}

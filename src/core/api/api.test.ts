@@ -50,13 +50,26 @@ test('requests speak for the identity user, and for the profile once there is on
   expect(lastHeaders()).toMatchObject({ lang: 'en', 'x-profile-id': 'profile-marek' });
 });
 
-test('a request that waits for its token during a profile switch belongs to the new profile, unless it names one', async () => {
-  const release = fakeIdentity.hold();
-  const request = api().get('/users/profile');
+test.each([
+  { call: 'a read', method: 'GET', path: '/users/profile', owner: 'profile-marek' },
+  { call: 'a change', method: 'PUT', path: '/favorites/watchlist', owner: 'profile-anna' },
+])(
+  '$call that waits for its token during a profile switch belongs to $owner',
+  async ({ method, path, owner }) => {
+    use({ ...profile, uuid: 'profile-anna' });
+    const release = fakeIdentity.hold();
+    const request = api().request(method, path, {
+      data: method === 'PUT' ? { assetUuid: 'chalk' } : undefined,
+    });
+    use(profile);
+    release();
+    await request;
+    expect(lastHeaders()).toMatchObject({ 'x-profile-id': owner });
+  },
+);
+
+test('a request may name its profile', async () => {
   use(profile);
-  release();
-  await request;
-  expect(lastHeaders()).toMatchObject({ 'x-profile-id': 'profile-marek' });
   await api().get('/users/profile', { headers: { 'x-profile-id': 'profile-anna' } });
   expect(lastHeaders()).toMatchObject({ 'x-profile-id': 'profile-anna' });
 });

@@ -7,6 +7,9 @@ import { identity } from '@/platform/identity';
 import { getDefaultHeaders } from './headers';
 import { HttpClient, HttpError, type HttpRequest } from './http';
 
+/** A POST also reads, or names its profile. */
+const CHANGES = ['PUT', 'PATCH', 'DELETE'];
+
 let client: HttpClient | undefined;
 
 /** The one client for requests in the name of the identity user and the current profile. */
@@ -15,15 +18,18 @@ export function api() {
   return client;
 }
 
+const selectProfile = () => storeHolder.getState<{ user: UserState }>()?.user.currentProfile;
+
 async function authenticate(request: HttpRequest, given: Headers) {
   const headers = getDefaultHeaders();
+  const before = selectProfile();
   try {
     if (!identity.currentUser()) {
       throw new HttpError('No user found', request, undefined, 'api-auth/missing-user');
     }
     headers.Authorization = `Bearer ${await identity.idToken()}`;
-    // Read after the wait: a request sent during a profile switch belongs to the new profile, unless it names one.
-    const profile = storeHolder.getState<{ user: UserState }>()?.user.currentProfile;
+    // A change belongs to whoever made it, and what is read during a profile switch to the new profile.
+    const profile = CHANGES.includes(request.method) ? before : selectProfile();
     if (profile && !given.has('x-profile-id')) headers['x-profile-id'] = profile.uuid;
     if (profile?.language) headers.Lang = profile.language;
     return headers;

@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { links } from '@/platform/links';
 
 /** Keeps what a screen shows in its address, where the viewer has one: there it outlives a reload. */

@@ -7,3 +7,4 @@ interface WithRegistration {
 export const selectIsLoadingSSOUser = ({ registration }: WithRegistration) => registration.isLoadingSSOUser;
 export const selectIsRegistrationStarted = ({ registration }: WithRegistration) =>
   registration.status === 'started';
+export const selectUpgradePlan = ({ registration }: WithRegistration) => registration.upgradePlan;

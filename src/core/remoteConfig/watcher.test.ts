@@ -18,10 +18,13 @@ function start() {
   const value = (key: RemoteConfigKey) => selectRemoteConfigByKey(key)(store.getState());
   const load = async () => {
     store.dispatch(fetchRemoteConfig.request());
-    await new Promise(process.nextTick);
+    await jest.advanceTimersByTimeAsync(6000);
   };
   return { store, value, load };
 }
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test('keys have no value before the first load, then the remote one, else the default', async () => {
   const { value, load, store } = start();

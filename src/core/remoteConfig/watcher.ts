@@ -1,3 +1,4 @@
+import { insist } from '@/core/api/insist';
 import { call, put } from '@/core/store/effects';
 import { latest, watch } from '@/core/store/watch';
 import { remoteConfig } from '@/platform/remoteConfig';
@@ -17,7 +18,7 @@ export const remoteConfigSaga = watch(fetchRemoteConfig, {
   viewer: 'anybody',
   failure: (error) => (error as { response?: object }).response ?? error,
   *run() {
-    const values = yield* call(remoteConfig.load, RemoteConfigDefaultValues);
+    const values = yield* call(insist, () => remoteConfig.load(RemoteConfigDefaultValues));
     yield* put(fetchRemoteConfig.success(values));
   },
 });

@@ -3,16 +3,19 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers } from 'redux';
 import { remoteConfigReducer } from '@/core/remoteConfig/reducer';
+import { selectRemoteConfig } from '@/core/remoteConfig/selectors';
 import { remoteConfigSaga } from '@/core/remoteConfig/watcher';
 import { appReducer } from '@/core/store/appReducer';
 import { createSagaStore } from '@/core/store/createSagaStore';
 import { setCurrentProfile, setFirebaseUser } from '@/core/user/actions';
 import type { Profile } from '@/core/user/records';
 import { userReducer } from '@/core/user/reducer';
+import { fakeAppState } from '@/platform/appState/fake';
 import { fakeDevice } from '@/platform/device/fake';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeNetwork } from '@/platform/network/fake';
+import { fakeRemoteConfig } from '@/platform/remoteConfig/fake';
 import { connectBackend } from '../../../dev-server/testAdapter';
 import { settingsReducer } from './reducer';
 import { useAppSettings } from './useAppSettings';
@@ -50,6 +53,8 @@ function start() {
     },
   };
 }
+
+type State = ReturnType<ReturnType<typeof start>['store']['getState']>;
 
 const marek: Profile = {
   uuid: 'profile-marek',
@@ -112,15 +117,47 @@ test('the language is the profile’s, else the device’s where it is offered, 
   await settle();
 });
 
-test('languages that can’t be had are asked for once', async () => {
-  fakeDevice.set({ locale: 'de_DE' });
-  backend.fail('GET /platform-language', { status: 500 });
-  const { result, meetUser, settle } = start();
-  meetUser();
-  await settle();
-  act(() => fakeNetwork.goOffline());
-  act(() => fakeNetwork.goOnline());
-  await settle();
-  expect(asked('/platform-language')).toBe(1);
-  expect(result.current).toMatchObject({ selectedLanguage: 'en', isLoadingAppLanguages: false });
+describe('what fails', () => {
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const leave = () => act(() => fakeAppState.set('background'));
+  const comeBack = async () => {
+    act(() => fakeAppState.set('active'));
+    await pass(0);
+  };
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    { call: '/platform-language', has: (state: State) => !!state.settings.languages },
+    { call: '/static/translations/de.json', has: (state: State) => !!state.settings.translations?.de },
+  ])('$call: three tries, and more when the viewer comes back', async ({ call, has }) => {
+    backend.fail(`GET ${call}`, { status: 503 });
+    const { store, meetUser } = start();
+    act(() => store.dispatch(setCurrentProfile.success({ ...marek, language: 'de' })));
+    meetUser();
+    await pass(600);
+    expect(asked(call)).toBe(3);
+
+    backend.reset();
+    backend.fail(`GET ${call}`, { status: 200, body: { defaultLanguageIsoCode: 'de' } });
+    leave();
+    await pass(600);
+    expect(asked(call)).toBe(0);
+    await comeBack();
+    expect(has(store.getState())).toBe(true);
+    leave();
+    await comeBack();
+    expect(asked(call)).toBe(1);
+  });
+
+  test('the remote configuration comes with the viewer too', async () => {
+    fakeRemoteConfig.refuse();
+    const { store } = start();
+    await pass(10);
+    fakeRemoteConfig.publish({});
+    leave();
+    await comeBack();
+    expect(selectRemoteConfig(store.getState())).toBeDefined();
+  });
 });

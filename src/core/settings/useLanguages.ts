@@ -6,6 +6,7 @@ import { hasOwnTexts } from '@/core/translation/i18n';
 import { selectFirebaseUserId, selectUserProfileLanguage } from '@/core/user/selectors';
 import { fetchAppLanguages } from './actions';
 import { selectAppDefaultLanguageIsoCode, selectAppLanguages, selectIsOnline } from './selectors';
+import { useRetryOnReturn } from './useRetryOnline';
 
 /** The languages that the platform offers, and the one that the interface uses. */
 export function useLanguages() {
@@ -23,6 +24,7 @@ export function useLanguages() {
   useEffect(() => {
     if (!availableLanguages && canAsk) dispatch(fetchAppLanguages.request());
   }, [availableLanguages, canAsk, dispatch]);
+  useRetryOnReturn(hasFailed, () => dispatch(fetchAppLanguages.request()));
 
   const deviceLanguage = getUserLanguage();
   const getLanguageByIsoCode = useCallback(

@@ -116,7 +116,7 @@ describe('menu', () => {
       query: { interests: 'family' },
     });
 
-    backend.fail('GET /menu', { status: 500, times: 2 });
+    backend.fail('GET /menu', { status: 403, times: 2 });
     await load();
     expect(menu()).toEqual(['New']);
     await use(familyProfile('Anna'));

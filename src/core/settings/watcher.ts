@@ -1,6 +1,8 @@
 import { all, spawn } from 'redux-saga/effects';
 import { languages } from '@/common/languages';
 import { HttpError } from '@/core/api/http';
+import { insist } from '@/core/api/insist';
+import { inTime } from '@/core/api/inTime';
 import { call, put, select } from '@/core/store/effects';
 import { leading, leadingPer, newest, watch } from '@/core/store/watch';
 import { addTranslations } from '@/core/translation/i18n';
@@ -33,7 +35,7 @@ const watchTranslations = watch(actions.fetchAppTranslations, {
   report: 'saga/fetchTranslations',
   viewer: 'anybody',
   *run(langCode) {
-    const translations = yield* call(service.fetchTranslations, langCode);
+    const translations = yield* call(insist, () => service.fetchTranslations(langCode));
     addTranslations(langCode, translations);
     yield* put(actions.fetchAppTranslations.success({ langCode, translations }));
   },
@@ -45,7 +47,7 @@ const watchLanguages = watch(actions.fetchAppLanguages, {
   report: 'saga/fetchLanguages',
   viewer: 'anybody',
   *run() {
-    const answer = yield* call(service.fetchPlatformLanguages);
+    const answer = yield* call(insist, service.fetchPlatformLanguages);
     const { availableLanguagesIsoCodes = [], defaultLanguageIsoCode } = answer;
     const offered = [...availableLanguagesIsoCodes, defaultLanguageIsoCode];
     const availableLanguages = languages.filter(({ alpha2 }) => offered.includes(alpha2));
@@ -59,7 +61,8 @@ const watchInterests = watch(actions.fetchAvailableInterests, {
   report: 'saga/fetchAvailableInterests',
   viewer: 'anybody',
   *run() {
-    yield* put(actions.fetchAvailableInterests.success(yield* call(service.getAvailableInterests)));
+    const interests = yield* call(insist, service.getAvailableInterests);
+    yield* put(actions.fetchAvailableInterests.success(interests));
   },
 });
 
@@ -83,6 +86,9 @@ const watchMenu = watch(actions.fetchMenuWithInterests, {
   },
 });
 
+/** The home page waits for it: six seconds after a failure, and no longer than for a single answer that never comes. */
+const fetchMenu = (interests: string[]) => inTime(insist(() => service.fetchMenuBasedOnInterests(interests)));
+
 /** Profiles share interests: an answer for the former one is asked for again. */
 function* menuForProfile(interests: string[]) {
   let menu: MenuLink[];
@@ -90,7 +96,7 @@ function* menuForProfile(interests: string[]) {
   yield Promise.resolve(); // A profile switch asks just before its profile becomes current.
   do {
     viewer = yield* select(selectViewer);
-    menu = yield* call(service.fetchMenuBasedOnInterests, interests);
+    menu = yield* call(fetchMenu, interests);
   } while ((yield* select(selectViewer)) !== viewer);
   return menu;
 }

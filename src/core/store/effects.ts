@@ -3,11 +3,11 @@ import * as effects from 'redux-saga/effects';
 
 // redux-saga's effects lose the type of their result at a plain `yield`; with `yield*` these keep it.
 
-export function* call<Run extends (...args: never[]) => unknown>(
-  run: Run,
-  ...args: Parameters<Run>
-): Generator<effects.CallEffect, effects.SagaReturnType<Run>, effects.SagaReturnType<Run>> {
-  return yield effects.call(run as unknown as (...args: unknown[]) => unknown, ...args) as effects.CallEffect;
+export function* call<Args extends unknown[], Result>(
+  run: (...args: Args) => Result,
+  ...args: Args
+): Generator<effects.CallEffect, effects.SagaReturnType<() => Result>, effects.SagaReturnType<() => Result>> {
+  return yield effects.call(run, ...args) as effects.CallEffect;
 }
 
 export function* put(action: UnknownAction): Generator<effects.PutEffect, void, void> {

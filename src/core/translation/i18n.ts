@@ -1,7 +1,7 @@
 import i18n from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { DEFAULT_USER_LANGUAGE } from '@/common/constants';
-import { retry } from '@/common/retry';
+import { insist } from '@/core/api/insist';
 import { enTranslation } from '@/translations/en';
 import { USER_PREFERRED_LANGUAGE } from './deviceLanguage';
 
@@ -51,12 +51,13 @@ const otherLanguages: Record<string, (() => Promise<TextTree>) | undefined> = {
 export const hasOwnTexts = (language: string | undefined) =>
   language === DEFAULT_USER_LANGUAGE || (language !== undefined && language in otherLanguages);
 
-async function loadTexts(language: string) {
+/** Does nothing once they are there. */
+export async function loadTexts(language = i18n.language) {
   const load = otherLanguages[language];
   if (!load) return;
   otherLanguages[language] = undefined;
   try {
-    const texts = withPluralForms(language, await retry(load));
+    const texts = withPluralForms(language, await insist(load));
     // What the server words differently may already be there, and stays.
     i18n.addResourceBundle(language, NAMESPACE, texts, true, false);
   } catch {

@@ -91,6 +91,11 @@ export const setRegistrationError = createAction<RegistrationError | undefined>(
  * a slice empties itself, a watcher loads anew what no screen asks for.
  */
 export const viewerChanged = createAction<'account' | 'profile' | 'plan'>('VIEWER_CHANGED');
+/**
+ * What is held has grown old: an hour has passed, or a film was refused that the catalogue offered. What holds data of
+ * the backend answers it by itself: it loads them anew, and shows what it has until the new is there.
+ */
+export const dataAged = createAction('DATA_AGED', () => ({ payload: Date.now() }));
 export const setUserDetails = createAction<UserDetails>(UserActionType.SET_USER_DETAILS);
 export const setAuthClaims = createAction<AuthClaims | undefined>(UserActionType.SET_AUTH_CLAIMS);
 export const setLoginMethod = createAction<string | undefined>(UserActionType.SET_LOGIN_METHOD);

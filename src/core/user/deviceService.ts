@@ -2,7 +2,7 @@ import { api } from '@/core/api/api';
 
 /** The backend sends messages for the account to this device. */
 export async function addNotificationToken(token: string) {
-  return (await api().post('/users/device', { token })).data;
+  return (await api().post('/users/device', { token }, { isRepeatable: true })).data;
 }
 
 export function deleteNotificationToken(token: string) {

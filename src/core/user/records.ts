@@ -96,4 +96,6 @@ export interface UserState {
   planUpgraded?: boolean;
   registrationError?: RegistrationError;
   userManagingProfilesVariant?: UserManagingProfilesVariant;
+  /** When what is held last grew old: what screens have loaded for themselves before is loaded anew. */
+  agedAt?: number;
 }

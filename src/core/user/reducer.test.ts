@@ -32,6 +32,11 @@ test.each<{ name: string; actions: UnknownAction[]; profiles?: Profile[]; curren
     profiles: [child],
   },
   {
+    name: 'a created one that the list already has',
+    actions: [actions.setUserProfiles([parent, child]), actions.createProfile.success(child)],
+    profiles: [parent, child],
+  },
+  {
     name: 'an updated one takes its place and becomes current',
     actions: [...family, actions.updateProfile.success(renamed)],
     profiles: [renamed, child],

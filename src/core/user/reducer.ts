@@ -17,6 +17,7 @@ export function userReducer(state = initialState, action: UnknownAction): UserSt
     };
   }
   if (actions.viewerChanged.match(action) && action.payload === 'account') return initialState;
+  if (actions.dataAged.match(action)) return { ...state, agedAt: action.payload };
   if (actions.setUserDetails.match(action)) return { ...state, details: action.payload };
   if (actions.setUserSubscription.match(action)) return { ...state, subscription: action.payload };
   if (actions.setUserCountryCode.match(action)) return { ...state, countryCode: action.payload };
@@ -46,7 +47,10 @@ function reduceProfiles(state: UserState, action: UnknownAction): UserState {
   }
   if (actions.setCurrentProfile.success.match(action)) return { ...state, currentProfile: action.payload };
   if (actions.createProfile.success.match(action) && action.payload) {
-    return { ...state, profiles: [...(profiles ?? []), action.payload] };
+    const created = action.payload;
+    // The list may have been loaded meanwhile.
+    const others = profiles?.filter(({ uuid }) => uuid !== created.uuid) ?? [];
+    return { ...state, profiles: [...others, created] };
   }
   if (actions.updateProfile.success.match(action) && action.payload) {
     const updated = action.payload;

@@ -64,5 +64,7 @@ export const selectPlanIsUpgraded = ({ user }: WithUser) => user.planUpgraded ==
 export const selectMayUseCommunity = ({ user: { details } }: WithUser) =>
   !!details?.plan || !!details?.isPartnerUser;
 
+export const selectAgedAt = ({ user }: WithUser) => user.agedAt;
+
 export const selectUserIsAllowedToCast = (state: WithUser) =>
   selectUserPlan(state)?.casting ?? CHROMECAST_DEFAULT_IS_ALLOWED_TO_USE;

@@ -29,6 +29,12 @@ test('of an odd user record counts what can be read, and a null forbids casting'
 test.each([
   { name: 'a refused account', answer: { status: 403 }, staysIn: false },
   { name: 'a refused region', answer: { status: 451 }, staysIn: false },
+  {
+    name: 'nobody, after a sign-out',
+    login: { provider: 'anonymous' },
+    answer: { status: 403 },
+    staysIn: true,
+  },
   { name: 'too many requests', answer: { status: 429 }, staysIn: true },
   { name: 'a failing server', answer: { status: 500 }, staysIn: true },
   { name: 'a lost connection', answer: { noAnswer: true }, staysIn: true },
@@ -39,7 +45,8 @@ test.each([
   },
   { name: 'a disabled account', code: 'auth/user-disabled', staysIn: false },
   { name: 'an unreachable identity provider', code: 'auth/network-request-failed', staysIn: true },
-])('$name: still signed in: $staysIn', async ({ answer, code, staysIn }) => {
+])('$name: still signed in: $staysIn', async ({ login, answer, code, staysIn }) => {
+  if (login) fakeIdentity.signIn(login);
   if (answer) backend.fail('GET /user/current', answer);
   if (code) fakeIdentity.fail(code);
   await expect(getUserData()).rejects.toBeDefined();

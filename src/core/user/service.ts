@@ -75,7 +75,7 @@ export async function leaveRefusedAccount(error: unknown, uid: string | undefine
 }
 
 export async function getUserData() {
-  const uid = identity.currentUser()?.uid;
+  const user = identity.currentUser();
   try {
     const response = await api().get<UserDetails>('/user/current');
     const country: string | undefined = response.headers['x-country'];
@@ -84,7 +84,8 @@ export async function getUserData() {
     if (data.plan && response.data.plan?.casting === null) data.plan.casting = false;
     return { data, country };
   } catch (error) {
-    leaveRefusedAccount(error, uid);
+    // Whoever has just signed out has no record.
+    if (!user?.isAnonymous) leaveRefusedAccount(error, user?.uid);
     captureError(error, 'getUserData', Severity.Warning, { tags: { code: ErrorCode.U_FETCH_FAILED } });
     throw error;
   }

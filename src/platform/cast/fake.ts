@@ -39,6 +39,7 @@ const mediaStatus = createObservable<MediaStatus | undefined>(undefined);
 const streamPosition = createObservable<number | undefined>(undefined);
 const listeners = new Set<(event: SessionEvent) => void>();
 const refusals = new Map<Command, CastError>();
+const unanswered = new Set<Command>();
 
 let connecting: CastDevice | undefined;
 let sessionCount = 0;
@@ -113,6 +114,7 @@ export const fakeCast = {
     });
     connecting = undefined;
     refusals.clear();
+    unanswered.clear();
     this.commands = [];
     this.connectsAtOnce = true;
   },
@@ -162,6 +164,11 @@ export const fakeCast = {
     else refusals.set(name, Object.assign(new Error(message), { code }));
   },
 
+  /** It does what it is told, but the answer never arrives. */
+  loseAnswers(name: 'loadMedia' | 'insertQueueItem') {
+    unanswered.add(name);
+  },
+
   /** Plays on to this second. */
   progress(seconds: number) {
     act(() => streamPosition.set(seconds));
@@ -188,6 +195,10 @@ async function take(name: Command, value?: unknown): Promise<void> {
   fakeCast.commands.push({ name, value });
   const refusal = refusals.get(name);
   if (refusal) throw refusal;
+}
+
+function answer(name: Command): void {
+  if (unanswered.has(name)) throw new Error('Media control channel status code 2102');
 }
 
 async function command(name: Command, value?: unknown): Promise<void> {
@@ -227,11 +238,13 @@ export const cast: Cast = {
     if (queue.length > 0) stopPlaying(IdleReason.INTERRUPTED);
     queue = [];
     play(enqueue(request));
+    answer('loadMedia');
   },
   async insertQueueItem(request: QueueInsertRequest) {
     await command('insertQueueItem', request);
     enqueue(request);
     report({});
+    answer('insertQueueItem');
   },
   async seek(seconds) {
     await command('seek', seconds);

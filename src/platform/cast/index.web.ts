@@ -1,6 +1,7 @@
 import { createObservable } from '@/common/observed';
 import { buildSettings } from '@/platform/buildSettings';
 import { uuid } from '@/platform/random';
+import { findItems } from '@/platform/storage/findItems';
 import {
   type FromTelevision,
   TELEVISION_CHANNEL,
@@ -43,11 +44,12 @@ let wanted: { deviceId: string; limit: number } | undefined;
 let commandCount = 0;
 const unanswered = new Map<number, (error?: string) => void>();
 
+const tabItems = findItems('sessionStorage');
+
 /** Belongs to this tab and outlives a reload: the session goes on, and no other tab takes part in it. */
 function phoneId(): string {
-  const id = sessionStorage.getItem(PHONE_ID_KEY) ?? uuid();
-  sessionStorage.setItem(PHONE_ID_KEY, id);
-  return id;
+  tabItems[PHONE_ID_KEY] ??= uuid();
+  return tabItems[PHONE_ID_KEY];
 }
 
 function tell(event: SessionEvent): void {
@@ -129,7 +131,7 @@ send({ type: 'find' });
 
 const isReady = new Promise<void>((resolve) => {
   // Without one no television was ever seen from this tab.
-  if (!sessionStorage.getItem(PHONE_ID_KEY)) return resolve();
+  if (!tabItems[PHONE_ID_KEY]) return resolve();
   session.subscribe(resolve);
   setTimeout(resolve, SEARCH_LIMIT_MS);
 });

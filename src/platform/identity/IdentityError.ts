@@ -5,6 +5,8 @@ export class IdentityError extends Error {
   constructor(
     readonly code: string,
     message = code,
+    /** Phones: the reason in the provider's own words, without the code. */
+    readonly nativeErrorMessage?: string | null,
   ) {
     super(message);
   }

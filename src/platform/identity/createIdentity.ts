@@ -189,13 +189,13 @@ function toResult({ user, isNewUser }: LibraryResult): SignInResult {
   return { user: toUser(user), isNewUser };
 }
 
-/** Hands on only code and message of a failure. */
+/** Hands on only code and messages of a failure. */
 async function guard<Result>(run: () => Result | Promise<Result>): Promise<Result> {
   try {
     return await run();
   } catch (error) {
-    const { code = 'auth/internal-error', message } = error as Partial<IdentityError>;
-    throw new IdentityError(code, message);
+    const { code = 'auth/internal-error', message, nativeErrorMessage } = error as Partial<IdentityError>;
+    throw new IdentityError(code, message, nativeErrorMessage);
   }
 }
 

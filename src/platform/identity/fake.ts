@@ -17,7 +17,7 @@ type Listener = (user: LibraryUser | null) => void;
 
 let accounts: Account[] = [];
 let current: Account | undefined;
-let failures: string[] = [];
+let failures: (string | IdentityError)[] = [];
 let waits: Promise<void>[] = [];
 let created = 0;
 /** Proved without a code, which the library remembers by itself. */
@@ -53,9 +53,9 @@ export const fakeIdentity = {
   signIn(account: Partial<Account>) {
     enter(accounts.find(({ uid }) => uid === account.uid) ?? this.addAccount(account));
   },
-  /** The next operations fail, one for each code. */
-  fail(...codes: string[]) {
-    failures.push(...codes);
+  /** The next operations fail, one for each code or error. */
+  fail(...reasons: typeof failures) {
+    failures.push(...reasons);
   },
   /** The next operation gets no answer before the returned function is called. */
   hold() {
@@ -132,8 +132,8 @@ export const identity = createIdentity({
 
 async function attempt() {
   await waits.shift();
-  const code = failures.shift();
-  if (code) throw new IdentityError(code);
+  const failure = failures.shift();
+  if (failure) throw typeof failure === 'string' ? new IdentityError(failure) : failure;
 }
 
 function find(known: Partial<Account>) {

@@ -29,8 +29,8 @@ function storageUnder(prefix: string): Storage {
 export const storage = storageUnder('account/');
 export const deviceStorage = storageUnder('device/');
 
-/** Messages wake the app on a locked iPhone too. */
-const whileLocked = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+/** Messages wake the app on a locked iPhone too. What is kept stays there: a backup doesn't sign in another one. */
+const whileLocked = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 export const secureStorage: SecureStorage = {
   getItem: (key) => inOrder(() => SecureStore.getItemAsync(key)),

@@ -1,15 +1,7 @@
+import { findItems } from './findItems';
 import type { SecureStorage, Storage } from './types';
 
-/** Where the browser denies its own, what is written lasts for this visit. */
-function findItems(): Record<string, string> {
-  try {
-    return localStorage;
-  } catch {
-    return {};
-  }
-}
-
-const items = findItems();
+const items = findItems('localStorage');
 const keysFrom = (start: string) => Object.keys(items).filter((key) => key.startsWith(start));
 
 function storageUnder(prefix: string): Storage {

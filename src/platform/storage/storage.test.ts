@@ -52,3 +52,13 @@ it('goes on after an operation that failed', async () => {
   await following;
   expect(await phone.storage.getItem('theme')).toBe('light');
 });
+
+it('keeps what is written for this visit in a browser without a storage of its own', async () => {
+  const own = jest.spyOn(window, 'localStorage', 'get').mockReturnValue(null as never);
+  await jest.isolateModulesAsync(async () => {
+    const { storage } = await import('./index.web');
+    await storage.setItem('theme', 'dark');
+    expect(await storage.getItem('theme')).toBe('dark');
+  });
+  own.mockRestore();
+});

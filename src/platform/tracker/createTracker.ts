@@ -20,6 +20,9 @@ export function createTracker(load: () => Promise<Library>): Tracker {
       appId: os(),
       appVersion: device.appVersion,
       lifecycleAutotracking: false,
+      // Else each screen's end would be an event too, and the screen would stand in all others.
+      screenEngagementAutotracking: false,
+      screenContext: false,
     });
   }
 
