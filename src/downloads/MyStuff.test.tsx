@@ -52,8 +52,9 @@ test.each([
   { OFFLINE_ENABLED: 'false', isOnline: true, shown: ['Watchlist'] },
 ])('$OFFLINE_ENABLED, online $isOnline: $shown', async ({ OFFLINE_ENABLED, isOnline, shown }) => {
   fakeBuildSettings.set({ OFFLINE_ENABLED });
-  const { store } = await open();
+  const { store, settle } = await open();
   act(() => void store.dispatch(setAppOnline(isOnline)));
+  await settle();
   expect(tabs()).toEqual(shown);
   expect(screen.queryByText('No videos downloaded yet') !== null).toBe(!isOnline);
 });

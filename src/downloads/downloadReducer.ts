@@ -28,7 +28,8 @@ export function downloadReducer(state: DownloadState = {}, action: UnknownAction
   }
   if (actions.fetchDownloadedAssetsList.success.match(action)) {
     const held = new Set(data.map(({ id }) => id));
-    return { data: [...data, ...action.payload.filter(({ id }) => !held.has(id))] };
+    const added = action.payload.filter(({ id }) => !held.has(id));
+    return state.data && !added.length ? state : { data: [...data, ...added] };
   }
   // The films stay on the device, for the account's next sign-in; another plan or profile keeps them in sight.
   if (viewerChanged.match(action) && action.payload === 'account') return {};

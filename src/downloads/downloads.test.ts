@@ -282,6 +282,61 @@ test('a download that only has to be started again gets a new address, unless it
   expect(streams()).toBe(3);
 });
 
+test('an answer that the device fails to give costs no film, nor does it save one', async () => {
+  await client.start(film);
+  await pass();
+  fakeDownloads.progress(film.id, 45);
+  fakeDownloads.distract();
+  await pass(3000);
+  expect(client.list()).toEqual([`${film.id} 45 %`]);
+  fakeDownloads.progress(film.id, 100);
+  await pass(1000);
+
+  await client.signOut();
+  fakeDownloads.distract();
+  await client.signIn('solo');
+  await pass(1000);
+  expect(client.list()).toEqual([`${film.id} is here`]);
+
+  fakeDownloads.distract();
+  await client.dispatch(removeDownloadAsset.request(film.id));
+  await client.dispatch(setAppOnline(false));
+  expect(client.list()).toEqual([]);
+  await pass(1000);
+  expect(kept()).toEqual([]);
+});
+
+test('a deletion that is tried again spares the film that was begun anew meanwhile', async () => {
+  await client.start(film);
+  await pass();
+  fakeDownloads.distract();
+  await client.dispatch(removeDownloadAsset.request(film.id));
+  await client.start(film);
+  await pass(5000);
+  expect(kept()).toHaveLength(1);
+  expect(client.list()).toEqual([`${film.id} waits`]);
+});
+
+test('a film that the system has deleted leaves the list, but not one that ends while that is read', async () => {
+  for (const each of [film, other]) {
+    await client.start(each);
+    await pass();
+  }
+  fakeDownloads.progress(film.id, 100);
+  await pass(2000);
+  fakeDownloads.lose(film.id);
+  const read = videoDownloadModule.getDownloadedList;
+  jest.spyOn(videoDownloadModule, 'getDownloadedList').mockImplementationOnce(async (userId) => {
+    const list = await read(userId);
+    fakeDownloads.progress(other.id, 100);
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    return list;
+  });
+  await client.dispatch(setAppOnline(false));
+  await pass(2000);
+  expect(client.list()).toEqual([`${other.id} is here`]);
+});
+
 test('each account finds its own films again, with or without a connection', async () => {
   await client.start(film);
   await pass();

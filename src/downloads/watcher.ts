@@ -21,6 +21,7 @@ import { showDownloadFailure } from './queue/showDownloadFailure';
 import { restartDownload, startDownload } from './queue/startDownload';
 import {
   selectDownloadAsset,
+  selectDownloadedAssets,
   selectDownloadingAssets,
   selectLastQueueIndex,
   selectNextAssetInQueue,
@@ -40,9 +41,16 @@ const watchList = watch(fetchDownloadedAssetsList, {
   viewer,
   report: 'saga/fetchDownloadedAssetsListSaga',
   *run(userId) {
-    const finished = yield* call(videoDownloadModule.getDownloadedList, userId);
+    const before = (yield* select(selectDownloadedAssets)) ?? [];
+    const entries = yield* call(videoDownloadModule.getDownloadedList, userId);
     const unfinished = yield* call(videoDownloadModule.getDownloadingList);
-    yield* put(fetchDownloadedAssetsList.success(finished.flatMap((entry) => readDownload(entry) ?? [])));
+    const finished = entries.flatMap((entry) => readDownload(entry) ?? []);
+    yield* put(fetchDownloadedAssetsList.success(finished));
+    // The system or another tab may have deleted some. Those that have ended during the reading are missing too.
+    for (const item of (yield* select(selectDownloadedAssets)) ?? []) {
+      const isHere = finished.some(({ id }) => id === item.id);
+      if (!isHere && before.includes(item)) yield* put(removeDownloadAsset.success(item.id));
+    }
     for (const item of unfinished.flatMap((entry) => readDownload(entry) ?? [])) yield* takeUp(item);
   },
 });

@@ -76,7 +76,12 @@ export function DeviceSelectorModal({
         )}
         {televisionUrl && (
           <View style={looks.linkArea}>
-            <LinkButton style={looks.link} hitSlop={8} onPress={() => void links.open(televisionUrl)}>
+            <LinkButton
+              testID="Chromecast__OpenTelevisionButton"
+              style={looks.link}
+              hitSlop={8}
+              onPress={() => void links.open(televisionUrl)}
+            >
               {t('chromecast.openTelevision')}
             </LinkButton>
           </View>

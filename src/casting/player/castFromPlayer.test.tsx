@@ -126,6 +126,28 @@ it.each<[string, () => void]>([
   expect([castId(), isPlayerOpen()]).toEqual(['film', false]);
 });
 
+it.each<[string, () => void]>([
+  ['is lost', () => fakeCast.loseAnswers('loadMedia')],
+  ['comes too late', () => fakeCast.refuse('loadMedia', 'Media control channel status code 2102')],
+])('the film counts as cast once the television plays it, although its answer %s', async (_, breakIt) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { castId } = await watch();
+  breakIt();
+  await openSheet();
+  await choose('Bedroom');
+  const [{ customData } = {}] = loads();
+  const other = { ...customData, assetId: 'another film' };
+  for (const [itemId, playing] of [other, customData].entries()) {
+    fakeCast.report({
+      playerState: 'playing',
+      currentItemId: itemId,
+      queueItems: [{ itemId, customData: playing }],
+    });
+  }
+  await settle();
+  expect([castId(), hasSheet(), isPlayerOpen()]).toEqual(['film', false, false]);
+});
+
 it('leaves one television for another, and loads the film there once', async () => {
   const { castId } = await watch();
   await openSheet();

@@ -40,12 +40,13 @@ export function useChromecastConnection({ onConnectionSuccess }: { onConnectionS
           return { startTime, initialPlaylist: activePlaylist };
         },
         onRefused: (error) => console.warn('The television refused the film', error),
+        onPlaying() {
+          onConnectionSuccess();
+          leavePlayer();
+        },
       },
     );
     if (outcome === 'failed') fail();
-    if (outcome !== 'playing') return;
-    onConnectionSuccess();
-    leavePlayer();
   };
   const latest = useRef({ castFilm, hasChosen: false });
   latest.current = { castFilm, hasChosen: attempt !== undefined };

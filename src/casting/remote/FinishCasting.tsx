@@ -41,6 +41,7 @@ export function FinishCasting() {
       <Button
         outerContainerStyles={style.button}
         testID="Chromecast__FinishCastingModal__DisconnectButton"
+        enablePressOffline
         onPress={closeCurrentConnection}
       >
         {t('chromecast.disconnect')}

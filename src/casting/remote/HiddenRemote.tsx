@@ -98,7 +98,12 @@ export function HiddenRemote({ asset, onPress }: HiddenRemoteProps) {
         {asset ? (
           <PlayPauseButton />
         ) : (
-          <TouchArea accessibilityRole="button" hitSlop={15} onPress={closeCurrentConnection}>
+          <TouchArea
+            testID="Chromecast__MinimalizedController__DisconnectButton"
+            accessibilityRole="button"
+            hitSlop={15}
+            onPress={closeCurrentConnection}
+          >
             <StyledText weight="medium" style={looks.disconnect}>
               {t('chromecast.disconnect')}
             </StyledText>

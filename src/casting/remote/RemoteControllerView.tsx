@@ -3,6 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 import { ChromecastControllerPresenceContext } from '@/core/presence/castPresence';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectFirebaseUserId, selectUserLoggedIn } from '@/core/user/selectors';
+import { useNextEpisode } from '@/player/sources/useNextEpisode';
 import { closeCurrentConnection } from './commands';
 import { RemoteController } from './RemoteController';
 import { useChromecastAsset } from './useChromecastAsset';
@@ -14,10 +15,11 @@ import { useSaveCastProgress } from './useSaveCastProgress';
 /** Takes care of what a television plays, for as long as one is connected, and shows the controls for it. */
 export function RemoteControllerView() {
   const title = useChromecastAsset();
+  const { nextEpisode } = useNextEpisode(title.chromecastActiveAsset);
   useFollowReceiver();
-  useSaveCastProgress(title);
+  useSaveCastProgress(title, nextEpisode);
   useFollowPlaylist(title.chromecastActivePlayback);
-  useChromecastNextEpisode(title.chromecastActiveAsset);
+  useChromecastNextEpisode(title.chromecastActiveAsset, nextEpisode);
   useLeaveWithAccount();
 
   const { isActive: isPlayerActive } = useContext(PlayerPresenceContext);

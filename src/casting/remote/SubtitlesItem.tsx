@@ -18,6 +18,7 @@ const style = createStyles({
 
 export const SubtitlesItem = ({ text, isActive, onPress, disabled }: SubtitlesItemProps) => (
   <TouchArea
+    testID="Chromecast__SubtitlesItem"
     accessibilityRole="radio"
     accessibilityState={{ checked: isActive }}
     disabled={disabled}

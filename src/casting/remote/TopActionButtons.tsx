@@ -35,6 +35,7 @@ export function TopActionButtons({ onRemoteMinimalize, onCastIconPress }: TopAct
         icon={<Icon name="ChevronDown" width={40} />}
         accessibilityLabel={t('chromecast.hideControls')}
         testID="Chromecast__RemoteController__MinimializeControllerButton"
+        enablePressOffline
         onPress={onRemoteMinimalize}
       />
       <TouchArea

@@ -38,6 +38,7 @@ export function TopModalActions({ onClose, shouldDisplayDeviceName }: TopModalAc
         accessibilityLabel={t('common.close')}
         hitSlop={DEFAULT_ICON_BUTTON_HIT_SLOP}
         testID="Chromecast__Modals__CloseModalButton"
+        enablePressOffline
         onPress={onClose}
       />
     </View>

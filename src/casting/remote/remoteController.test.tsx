@@ -11,7 +11,7 @@ import { api } from '@/core/api/api';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { setAppOnline } from '@/core/settings/actions';
 import { setCurrentProfile, viewerChanged } from '@/core/user/actions';
-import { fakeCast, IdleReason, MediaPlayerState } from '@/platform/cast/fake';
+import { fakeCast, IdleReason, MediaPlayerState, cast as television } from '@/platform/cast/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeMediaControls } from '@/platform/mediaControls/fake';
 import { backend, findPlayable, renderPlayerScreen, settle } from '@/player/renderInPlayer';
@@ -126,15 +126,64 @@ describe('the viewer’s place in the title', () => {
     expect(selectAssetWatchingProgress(show)(store.getState())?.assetUuid).toBe(NEXT_EPISODE);
   });
 
-  it('gives way to a later one of another device when the television has rested', async () => {
-    const { store } = await cast(FILM);
-    fakeCast.progress(20);
+  it('in a show is the next episode once the television is turned off in the credits', async () => {
+    await cast(EPISODE);
+    fakeCast.progress(595);
+    fakeCast.disconnect();
+    expect(await saved()).toEqual([`${EPISODE} 595 CLOSED finished`, `${NEXT_EPISODE} 1 NEXT_INITIALIZED`]);
+  });
+
+  it.each<[string, string, number, number[]]>([
+    ['the television has rested', FILM, 20, []],
+    ['the television has rested in the credits', EPISODE, 595, []],
+    ['this device wakes, and is told a guess and where the television rests', FILM, 20, [59, 20]],
+  ])('gives way to a later one of another device when %s', async (_, id, second, told) => {
+    const { store } = await cast(id);
+    for (const each of [second - 1, second]) {
+      await wait(1000);
+      fakeCast.progress(each);
+    }
     await wait(60_000);
-    await api().post(`/favorites/watching/${FILM}`, { assetUuid: FILM, currentSecond: 30 });
+    const { asset } = await findPlayable(id);
+    const path = `/favorites/watching/${asset.id}`;
+    await api().post(path, { assetUuid: id, rootId: asset.rootId, currentSecond: 30 });
     act(() => void store.dispatch(fetchContinueWatching.request()));
     await wait(60_000);
+    for (const each of told) {
+      fakeCast.progress(each);
+      await wait(1000);
+    }
     fakeCast.disconnect();
-    expect(await saved()).toEqual([`${FILM} 30`]);
+    await wait(10_000);
+    expect(await saved()).toEqual([`${id} 30`]);
+  });
+
+  it('isn’t lost when a woken device finds the television at rest in the next episode', async () => {
+    await cast(EPISODE);
+    for (const second of [18, 19]) {
+      await wait(1000);
+      fakeCast.progress(second);
+    }
+    await wait(60_000);
+    fakeCast.finish();
+    await settle();
+    fakeCast.progress(20);
+    await wait(10_000);
+    fakeCast.disconnect();
+    await settle();
+    expect(await saved()).toEqual([`${EPISODE} 19 CLOSED`, `${NEXT_EPISODE} 20 CLOSED`]);
+  });
+
+  it('is where a woken device finds the television playing', async () => {
+    await cast(FILM);
+    fakeCast.progress(5);
+    await wait(60_000);
+    await api().post(`/favorites/watching/${FILM}`, { assetUuid: FILM, currentSecond: 30 });
+    fakeCast.progress(20);
+    await wait(1000);
+    fakeCast.progress(21);
+    fakeCast.disconnect();
+    expect((await saved()).at(-1)).toBe(`${FILM} 21 CLOSED`);
   });
 
   it('is kept for the profile that began the title, and nobody else', async () => {
@@ -229,6 +278,31 @@ it('queues the next episode once, and only behind the episode that it follows', 
   expect(queued()).toBe(2);
 });
 
+it.each<[string, () => void, () => void]>([
+  [
+    'the television refuses it',
+    () => fakeCast.refuse('insertQueueItem', 'Invalid request'),
+    () => fakeCast.refuse('insertQueueItem'),
+  ],
+  [
+    'its stream can’t be had',
+    () => backend.fail(`POST /asset/${NEXT_EPISODE}/playback`, { status: 500 }),
+    () => backend.state.failures.splice(0),
+  ],
+  ['only the answer was lost', () => fakeCast.loseAnswers('insertQueueItem'), () => {}],
+])('has the next episode follow once, although at first %s', async (_, fail, mend) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  fail();
+  const { castId } = await cast(EPISODE);
+  await wait(10_000);
+  mend();
+  await wait(120_000);
+  expect(television.mediaStatus.current()?.queueItems).toHaveLength(2);
+  fakeCast.finish();
+  await settle();
+  expect(castId()).toBe(NEXT_EPISODE);
+});
+
 it('shows how things stand when a lost connection returns, and leaves the television alone', async () => {
   await cast(EPISODE);
   const commands = fakeCast.commands.length;
@@ -268,6 +342,21 @@ it('tells of a title that can’t be had, and takes it when it is chosen again',
   expect(castId()).toBe(EPISODE);
   await choose(FILM);
   expect([castId(), fakeDialog.current()]).toEqual([FILM, undefined]);
+});
+
+it('can be left without a connection to the internet', async () => {
+  const { store } = await cast(FILM);
+  act(() => void store.dispatch(setAppOnline(false)));
+  await press('RemoteController__VolumeControlModalButton');
+  act(() => fakeDialog.press('OK'));
+  await press('RemoteController__DeviceNameButton');
+  await press('Modals__CloseModalButton');
+  expect(has('Modals__CloseModalButton')).toBe(false);
+  await press('RemoteController__MinimializeControllerButton');
+  await press('MinimalizedController');
+  await press('RemoteController__DeviceNameButton');
+  await press('FinishCastingModal__DisconnectButton');
+  expect([television.session.current(), fakeDialog.current()]).toEqual([undefined, undefined]);
 });
 
 it('ends the session when the account signs out', async () => {

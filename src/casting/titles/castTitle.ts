@@ -5,11 +5,12 @@ import {
   selectWhoWatches,
   setChromecastItem,
 } from '@/casting/castingReducer';
+import { getPlayingItem } from '@/casting/remote/mediaStatus';
 import { getHighestAvailableResolutionOnPlan } from '@/common/account';
 import { ContentType } from '@/common/asset';
 import type { PlaylistItem } from '@/common/playlist';
 import { selectUserPlanQuality } from '@/core/user/selectors';
-import { cast, type MediaLoadRequest } from '@/platform/cast';
+import { cast, type MediaLoadRequest, MediaPlayerState } from '@/platform/cast';
 import type { AssetPlayback } from '@/player/sources/records';
 import { type CastTitle, getChromecastSource } from './getChromecastSource';
 
@@ -34,9 +35,13 @@ interface CastOptions {
   /** Asked at the last moment. */
   findStart(playback: AssetPlayback): Start;
   onRefused(error: unknown): void;
+  /** Also after a failure: the television may only have been slow to answer. */
+  onPlaying?(): void;
 }
 
 let newest: CastTitle | undefined;
+/** Ends the wait for what the television was sent last. */
+let stopWaiting = () => {};
 
 /** What is on its way to the television. */
 export const getExpectedTitle = () => newest;
@@ -45,22 +50,45 @@ export const getExpectedTitle = () => newest;
 export async function castTitle(store: CastStore, title: CastTitle, options: CastOptions) {
   const startedBy = selectWhoWatches(store.getState());
   newest = title;
+  stopWaiting();
+  let isPlaying = false;
   try {
     const playback = await getChromecastSource(title, options.reportedAs);
     if (newest !== title) return 'overtaken';
     if (!playback) return 'failed';
     const request = toCastRequest(title, playback, options.findStart(playback), store.getState());
+    const take = () => {
+      stopWaiting();
+      if (isPlaying) return;
+      isPlaying = true;
+      store.dispatch(setChromecastItem(request.customData, startedBy));
+      options.onPlaying?.();
+    };
+    stopWaiting = waitForReport(request.customData, take);
     await cast.loadMedia(request);
     if (newest !== title) return 'overtaken';
-    store.dispatch(setChromecastItem(request.customData, startedBy));
+    take();
     return 'playing';
   } catch (error) {
     if (newest !== title) return 'overtaken';
+    if (isPlaying) return 'playing';
     options.onRefused(error);
     return 'failed';
   } finally {
     if (newest === title) newest = undefined;
   }
+}
+
+/** Until the television tells that it plays this very content, or is left. */
+function waitForReport({ assetId, contentId }: ChromecastItem, onPlaying: () => void) {
+  const unsubscribe = cast.mediaStatus.subscribe(() => {
+    const status = cast.mediaStatus.current();
+    if (!status) return unsubscribe();
+    const item = getPlayingItem(status);
+    const isSame = item?.assetId === assetId && item.contentId === contentId;
+    if (isSame && status.playerState === MediaPlayerState.PLAYING) onPlaying();
+  });
+  return unsubscribe;
 }
 
 export function toCastRequest(

@@ -103,7 +103,7 @@ function OfferedButton({
       />
       {renderLabel?.(downloadState)}
       {/* Else a browser takes presses on a sheet for presses on the row that this button stands in. */}
-      <Pressable accessible={false} tabIndex={-1}>
+      <Pressable testID="Download__SheetArea" accessible={false} tabIndex={-1}>
         {sheet?.name === 'quality' && (
           <DownloadOptionsSheetModal
             isOpen={sheet.isOpen}

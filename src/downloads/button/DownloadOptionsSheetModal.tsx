@@ -83,6 +83,7 @@ export function DownloadOptionsSheetModal({
           ))}
         </View>
         <Pressable
+          testID="DownloadOptions__RememberCheckbox"
           accessibilityRole="checkbox"
           accessibilityLabel={texts.remember}
           aria-checked={isRememberSettings}
@@ -93,10 +94,19 @@ export function DownloadOptionsSheetModal({
           <StyledText style={looks.rememberText}>{texts.remember}</StyledText>
         </Pressable>
         <View style={looks.buttons}>
-          <Button variant="secondary" onPress={onCancel} outerContainerStyles={looks.button}>
+          <Button
+            testID="DownloadOptions__CancelButton"
+            variant="secondary"
+            onPress={onCancel}
+            outerContainerStyles={looks.button}
+          >
             {texts.cancel}
           </Button>
-          <Button onPress={onDownload} outerContainerStyles={looks.button}>
+          <Button
+            testID="DownloadOptions__DownloadButton"
+            onPress={onDownload}
+            outerContainerStyles={looks.button}
+          >
             {texts.download}
           </Button>
         </View>

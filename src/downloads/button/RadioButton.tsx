@@ -30,6 +30,7 @@ export function RadioButton({ option: { label, value }, isSelected, onSelect }: 
   const looks = useThemedStyles(styles);
   return (
     <Pressable
+      testID="DownloadOptions__QualityItem"
       accessibilityRole="radio"
       accessibilityLabel={label}
       aria-checked={isSelected}

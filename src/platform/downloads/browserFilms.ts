@@ -1,3 +1,4 @@
+import { retry } from '@/common/retry';
 import { afterFirstPage } from '@/platform/afterFirstPage';
 import { deviceStorage } from '@/platform/storage';
 import { type Engine, loadEngine } from '@/platform/video/engine';
@@ -93,7 +94,7 @@ async function load(download: Download): Promise<FilmFailure | undefined> {
   let storage: InstanceType<Engine['offline']['Storage']> | undefined;
   try {
     // By now another page may have removed it, or loaded it.
-    const wanted = await findRecord(film);
+    const wanted = await retry(() => findRecord(film));
     if (!wanted) return { errorType: DownloadError.STOPPED };
     if (wanted.localURL) return;
     engine = await loadEngine();
@@ -104,8 +105,8 @@ async function load(download: Download): Promise<FilmFailure | undefined> {
     stop.signal.addEventListener('abort', () => operation.abort());
     const { offlineUri } = await operation.promise;
     if (stop.signal.aborted || !offlineUri) return;
-    if (!(await findRecord(film))) return { errorType: DownloadError.STOPPED };
-    await addRecord({ ...wanted, localURL: offlineUri });
+    if (!(await retry(() => findRecord(film)))) return { errorType: DownloadError.STOPPED };
+    await retry(() => addRecord({ ...wanted, localURL: offlineUri }));
   } catch (error) {
     return toFailure(error, engine);
   } finally {
@@ -115,6 +116,7 @@ async function load(download: Download): Promise<FilmFailure | undefined> {
 }
 
 const optionsFor = (download: Download) => ({
+  manifest: { retryParameters: PATIENCE },
   streaming: { retryParameters: PATIENCE },
   offline: {
     numberOfParallelDownloads: CONNECTIONS,

@@ -1,3 +1,4 @@
+import { retry } from '@/common/retry';
 import { deviceStorage } from '@/platform/storage';
 import { emitDownloadEvent } from './downloadEvents';
 import {
@@ -70,32 +71,56 @@ export function createDownloads(store: FilmStore) {
   /** The film that an address was named with last. */
   const assetIds = new Map<string, string>();
   const started = new Map<string, Started>();
+  /** Films that the device is to delete, for which it may need several tries. */
+  const leaving = new Set<string>();
+
+  const getProgress = (key: FilmKey) => retry(() => store.getProgress(key));
 
   function setUser(id: string) {
     if (id !== userId) assetIds.clear();
     userId = id;
   }
 
-  async function start(videoJson: string) {
-    const { id: assetId, url, bitrate, assetName: title } = JSON.parse(videoJson);
+  /** Gives the film, which from now on is wanted here. */
+  function want(videoJson: string, id: string): FilmKey {
+    setUser(id);
+    const { id: assetId, url } = JSON.parse(videoJson);
+    assetIds.set(url, assetId);
     const key = { userId, assetId };
+    leaving.delete(nameOf(key));
+    return key;
+  }
+
+  async function start(key: FilmKey, videoJson: string) {
+    const { assetId } = key;
+    const { url, bitrate, assetName: title } = JSON.parse(videoJson);
     started.set(nameOf(key), { title, isListed: false });
     await deviceStorage.removeItem(endOf(key));
     measure(OfflineMetricsEventType.TRANSACTION_START, assetId, { transaction_name: 'download' });
     measure(OfflineMetricsEventType.CHILD_OPERATION_START, assetId, { operation_name: 'download.load' });
-    await store.start({ ...key, url, bitrate, title, videoJson });
+    // Phones ask for the film's manifest first.
+    await retry(() => store.start({ ...key, url, bitrate, title, videoJson }));
   }
 
-  async function remove(url: string) {
+  async function remove(key: FilmKey) {
+    started.delete(nameOf(key));
+    leaving.add(nameOf(key));
+    const removeIfUnwanted = async () => {
+      if (leaving.has(nameOf(key))) await store.remove(key);
+    };
+    await retry(removeIfUnwanted).finally(() => leaving.delete(nameOf(key)));
+  }
+
+  async function removeByAddress(url: string) {
     const assetId = assetIds.get(url);
-    if (!assetId) return;
-    started.delete(nameOf({ userId, assetId }));
-    await store.remove({ userId, assetId });
+    if (assetId) await remove({ userId, assetId });
   }
 
   async function list(isComplete: boolean): Promise<KeptFilm[]> {
-    const films = await store.list();
-    return films.filter((film) => film.userId === userId && film.isComplete === isComplete);
+    const films = await retry(() => store.list());
+    return films.filter(
+      (film) => film.userId === userId && film.isComplete === isComplete && !leaving.has(nameOf(film)),
+    );
   }
 
   /** A film is no worse for a disk that has no room for this note. */
@@ -105,14 +130,14 @@ export function createDownloads(store: FilmStore) {
     const video = JSON.parse(film.videoJson);
     assetIds.set(video.url, film.assetId);
     if (!film.isComplete) await takeUp(film, video.assetName);
-    else if (await deviceStorage.getItem(endOf(film))) delete video.downloadId;
+    else if (await retry(() => deviceStorage.getItem(endOf(film)))) delete video.downloadId;
     else await noteEnd(film);
     return JSON.stringify({ ...video, localURL: film.localURL });
   }
 
   /** The system may have gone on with it while the app was closed, or have dropped it. */
   async function takeUp(film: KeptFilm, title: string) {
-    const isRunning = (await store.getProgress(film)) !== undefined;
+    const isRunning = (await getProgress(film)) !== undefined;
     const failure = isRunning ? undefined : { errorType: DownloadError.IOS_RETRY_DOWNLOAD };
     const download = started.get(nameOf(film)) ?? { title, failure };
     started.set(nameOf(film), { ...download, isListed: false });
@@ -146,31 +171,30 @@ export function createDownloads(store: FilmStore) {
       return Promise.all((await list(false)).map(toEntry));
     },
     async downloadFile(videoJson, id) {
-      setUser(id);
-      const { id: assetId, url } = JSON.parse(videoJson);
-      assetIds.set(url, assetId);
-      if ((await store.getProgress({ userId, assetId })) === undefined) await start(videoJson);
+      const key = want(videoJson, id);
+      if ((await getProgress(key)) === undefined) await start(key, videoJson);
     },
     async retryFileDownload(videoJson, id) {
-      setUser(id);
-      const { id: assetId, url } = JSON.parse(videoJson);
-      assetIds.set(url, assetId);
-      await start(videoJson);
+      await start(want(videoJson, id), videoJson);
     },
     async getDownloadProgress(_url, assetId) {
       const key = { userId, assetId };
       const download = started.get(nameOf(key));
       if (download) download.isListed = true;
       if (download?.failure) tellFailure(key, download.title, download.failure);
-      const progress = await store.getProgress(key);
+      const progress = await getProgress(key);
       if (progress === undefined) throw new Error(DOWNLOAD_NOT_EXISTS);
       if (progress < 1) return Math.floor(progress * 100);
       if (started.delete(nameOf(key))) measure(OfflineMetricsEventType.TRANSACTION_END, assetId);
       await noteEnd(key);
       return 100;
     },
-    forceStopDownloading: remove,
-    deleteFile: remove,
+    forceStopDownloading: removeByAddress,
+    deleteFile: removeByAddress,
+    async deleteFilesOf(id) {
+      const films = await retry(() => store.list());
+      await Promise.all(films.filter((film) => film.userId === id).map(remove));
+    },
   };
 
   /** The address under which the player finds a film that is wholly here. */

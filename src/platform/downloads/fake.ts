@@ -18,6 +18,7 @@ interface Film extends WantedFilm {
 
 let films: Film[] = [];
 let isFull = false;
+let isDistracted = false;
 let reportFailure: (key: FilmKey, failure: FilmFailure) => void = () => {};
 
 const isSame = (a: FilmKey) => (b: FilmKey) => a.userId === b.userId && a.assetId === b.assetId;
@@ -26,14 +27,25 @@ const discard = (key: FilmKey) => {
   films = films.filter((film) => !isSame(key)(film));
 };
 
+function answer() {
+  if (!isDistracted) return;
+  isDistracted = false;
+  throw new Error('The device gives no answer');
+}
+
 const filmStore: FilmStore = {
-  list: async () =>
-    films.map((film) => ({
+  async list() {
+    answer();
+    return films.map((film) => ({
       ...film,
       isComplete: film.progress === 1,
       localURL: `offline:${film.userId}/${film.assetId}`,
-    })),
-  getProgress: async (key) => find(key)?.progress,
+    }));
+  },
+  async getProgress(key) {
+    answer();
+    return find(key)?.progress;
+  },
   async start(film) {
     discard(film);
     const download = { ...film, progress: 0 };
@@ -41,6 +53,7 @@ const filmStore: FilmStore = {
     if (isFull) fail(download, { errorType: DownloadError.LOW_MEMORY_ERROR });
   },
   async remove(key) {
+    answer();
     discard(key);
   },
   onFailure(listener) {
@@ -61,6 +74,7 @@ export const fakeDownloads = {
   reset() {
     films = [];
     isFull = false;
+    isDistracted = false;
   },
   /** What the device keeps, of all users. */
   films: () =>
@@ -78,6 +92,14 @@ export const fakeDownloads = {
   fail(assetId: string, failure: Partial<FilmFailure> = {}) {
     const film = films.find((each) => each.assetId === assetId && isRunning(each));
     if (film) fail(film, { errorType: DownloadError.NETWORK_ERROR, ...failure });
+  },
+  /** The device fails to give its next answer. */
+  distract() {
+    isDistracted = true;
+  },
+  /** The system, or another tab, deletes a film. */
+  lose(assetId: string) {
+    films = films.filter((film) => film.assetId !== assetId);
   },
   /** No download has room any more, until the next reset. */
   fillDisk() {

@@ -21,6 +21,9 @@ export const videoDownloadModule: VideoDownloadModule = {
     (await load()).videoDownloadModule.getDownloadProgress(url, assetId),
   forceStopDownloading: async (url) => (await load()).videoDownloadModule.forceStopDownloading(url),
   deleteFile: async (url) => (await load()).videoDownloadModule.deleteFile(url),
+  async deleteFilesOf(userId) {
+    if (await hasDownloaded()) await (await load()).videoDownloadModule.deleteFilesOf(userId);
+  },
 };
 
 export const findDownloadedFilm = async (assetId: string) => (await load()).findDownloadedFilm(assetId);

@@ -22,6 +22,7 @@ test('the phones’ own module keeps films for a user and tells why one fails', 
   };
   const data = JSON.stringify(video);
   const id = JSON.stringify(['anna', 'harbour']);
+  films.start.mockRejectedValueOnce(new Error('The manifest didn’t arrive'));
 
   for (const [reason, errorType] of [
     [{ isWorthRetry: true }, 'appleBugPleaseRetry'],

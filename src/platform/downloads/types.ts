@@ -80,4 +80,6 @@ export interface VideoDownloadModule {
   /** Every address that a film was ever loaded from names it. Nothing is left of what was loaded. */
   forceStopDownloading(url: string): Promise<void>;
   deleteFile(url: string): Promise<void>;
+  /** All films of a user, whoever was named last. */
+  deleteFilesOf(userId: string): Promise<void>;
 }

@@ -62,7 +62,8 @@ export function getLastProgressUpdates(state: VideoPlayerState, left: SaveContin
   return withNextEpisode(item, frames, state.nextEpisode);
 }
 
-function withNextEpisode(
+/** Once an episode is finished, its show is offered with the next one. */
+export function withNextEpisode(
   continueWatchingItem: ContinueWatchingItem,
   frames?: Frame[],
   nextEpisode?: Asset,
@@ -77,6 +78,7 @@ function withNextEpisode(
     currentSecond: FIRST_SECOND,
     event: ContinueWatchingEvent.NEXT_INITIALIZED,
     finished: false,
+    createdAt: continueWatchingItem.createdAt,
   };
   return [update, { continueWatchingItem: next, frames }];
 }
