@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { OtpProviderFactory } from '@/auth/phone/OtpProviderFactory';
 import { LoginForm } from '@/auth/register/LoginForm';
+import { RegisterForm } from '@/auth/register/RegisterForm';
 import { SSOWebview } from '@/auth/sso/SSOWebview';
 import { RegisterScreenNames } from '@/core/navigation/screenNames';
 import { setRegistrationStatus } from '@/core/registration/actions';
@@ -12,12 +13,19 @@ import { stackScreenLayout } from '@/ui/shell/screenLayout';
 
 const Stack = createNativeStackNavigator();
 
+interface RegisterStackScreenProps {
+  initialRoute?: (typeof RegisterScreenNames)[keyof typeof RegisterScreenNames];
+}
+
 /** From a new account to a paid plan. */
-export function RegisterStackScreen() {
+export function RegisterStackScreen({
+  initialRoute = RegisterScreenNames.loginForm,
+}: RegisterStackScreenProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   return (
     <Stack.Navigator
+      initialRouteName={initialRoute}
       screenOptions={{ headerShown: false, title: t('mobile.tabNavigator.plans') }}
       screenLayout={stackScreenLayout}
     >
@@ -26,6 +34,13 @@ export function RegisterStackScreen() {
         component={LoginForm}
         options={{ title: t('registration.heading') }}
       />
+      <Stack.Screen name={RegisterScreenNames.passwordForm} options={{ title: t('registration.heading') }}>
+        {() => (
+          <LoginForm>
+            <RegisterForm />
+          </LoginForm>
+        )}
+      </Stack.Screen>
       <Stack.Screen name={RegisterScreenNames.phoneAuth} component={OtpProviderFactory} />
       <Stack.Screen
         name={RegisterScreenNames.planForm}

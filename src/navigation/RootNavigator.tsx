@@ -3,13 +3,14 @@ import '@/platform/backKey';
 
 import { DarkTheme, NavigationContainer, type Route } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { APP_DEFAULT_COLORS } from '@/common/constants';
 import { cleanPersonalData } from '@/core/errors/cleanPersonalData';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { RootNavigationScreenNames } from '@/core/navigation/screenNames';
 import { selectAppName } from '@/core/settings/selectors';
+import { useSpokenTitle } from '@/platform/announce';
 import { crashReports } from '@/platform/crashReports';
 import { stackScreenLayout } from '@/ui/shell/screenLayout';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -77,9 +78,24 @@ export const RootNavigator = memo(function RootNavigator() {
         <Stack.Screen name={RootNavigationScreenNames.plans} component={PlanScreen} />
         <Stack.Screen name={RootNavigationScreenNames.webView} component={WebViewScreen} />
       </Stack.Navigator>
+      <SpokenTitle appName={appName} />
     </NavigationContainer>
   );
 });
+
+/** On its own, so that a new title doesn't draw the screens anew. The home page has only the app's name. */
+function SpokenTitle({ appName }: { appName?: string }) {
+  const [title, setTitle] = useState<string>();
+  useEffect(
+    () =>
+      navigationRef.addListener('options', ({ data }) =>
+        setTitle((data.options as { title?: string }).title ?? appName),
+      ),
+    [appName],
+  );
+  useSpokenTitle(title);
+  return null;
+}
 
 function leaveBreadcrumb(to: Route<string> | undefined, from: Route<string> | undefined) {
   crashReports.breadcrumb({

@@ -91,6 +91,10 @@ function PlanList({ plansByInterval, tabs }: PlanListProps) {
       <FlatListRef
         // A new list begins at its top.
         key={interval}
+        // Nothing in it takes the focus, without which some browsers' keys don't scroll it.
+        tabIndex={0}
+        role="group"
+        aria-label={t('planSelector.pricingPlans')}
         data={plansByInterval[interval]}
         keyExtractor={getPlanOptionId}
         renderItem={({ item, index }) => <PlanScreenTile plan={item} index={index} />}

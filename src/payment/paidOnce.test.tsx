@@ -3,7 +3,7 @@ import { backend, pass, startApp } from '@/app/renderApp';
 import { createStore } from '@/app/store';
 import { showFailure } from '@/core/errors/showAlert';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
-import { setFirebaseUser, setUserSubscription } from '@/core/user/actions';
+import { fetchUserDetails, setFirebaseUser, setUserSubscription } from '@/core/user/actions';
 import { fakeCheckout } from '@/platform/checkout/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
@@ -35,6 +35,14 @@ import {
 } from './renderForCustomer';
 
 openShop();
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** As after a late return. */
+async function renewAccount({ dispatch }: ReturnType<typeof createStore>) {
+  act(() => void dispatch(fetchUserDetails.request({ userUid: seededLogins.noPlan.uid })));
+  await pass(1);
+}
 
 describe('a payment whose screen was left', () => {
   let path: string;
@@ -434,6 +442,39 @@ test('a plan that has come since is named when another is to be paid, and doesnâ
   await press('Change plan');
   await press('Pay');
   expect(requests('/payments/subscription/create')).toHaveLength(2);
+});
+
+test.each([
+  ['the next sale', () => {}],
+  ['a look at the payment', () => pass(10)],
+  ['a renewal of the account', renewAccount],
+])('a plan that comes days after its payment is told, though %s finds it', async (_, find) => {
+  const store = await comeForPlans('noPlan');
+  await press('Continue');
+  await press('Pay');
+  await closeWindow('authorised');
+  await goBack();
+  jest.setSystemTime(Date.now() + 2 * DAY);
+  buyElsewhere(plans.withAds, plans.withAds.prices[0]);
+  await find(store);
+  await choose('Month', 'Beacon');
+  fireEvent.press(screen.getByRole('button', { name: /^(Continue|Change plan)$/ }));
+  await press('Pay');
+  await readNotice('Spark', 'Start watching');
+  expect(requests('/payments/subscription/create')).toHaveLength(1);
+});
+
+test('what another device has bought is told, though the account is renewed during the sale', async () => {
+  const store = await comeForPlans('noPlan');
+  await choose('Month', 'Beacon');
+  await press('Continue');
+  buyElsewhere(plans.withAds, plans.withAds.prices[0]);
+  backend.fail('GET /payments/subscription', { delay: 3000, times: 1 });
+  await press('Pay');
+  await renewAccount(store);
+  await pass(3);
+  await readNotice('Spark', 'Change plan');
+  expect(requests('/payments/subscription/create')).toEqual([]);
 });
 
 test('a plan that comes while the gatewayâ€™s window is open stays, however the window is closed', async () => {

@@ -82,3 +82,17 @@ test('plans that were opened without a connection come with it', async () => {
   await pass(1);
   expect(button('Continue')).toBeTruthy();
 });
+
+test('gift cards are offered once the service has told that it takes them', async () => {
+  await openApp('noPlan');
+  backend.fail('GET /prepaid/settings', { status: 503, times: 3 });
+  act(() => navigate('REGISTER', { screen: 'PLAN_FORM' }));
+  await pass(60);
+  expect(button('Continue')).toBeTruthy();
+  expect(button('Redeem code')).toBeNull();
+  act(() => fakeAppState.set('background'));
+  act(() => fakeAppState.set('active'));
+  expect(button('Continue')).toBeTruthy();
+  await pass(1);
+  expect(button('Redeem code')).toBeTruthy();
+});

@@ -3,7 +3,10 @@ import { backend, openApp, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { setUserSubscription } from '@/core/user/actions';
 import { fakeBackKey } from '@/platform/backKey/fake';
+import { fakeBuildSettings } from '@/platform/buildSettings/fake';
+import { checkout } from '@/platform/checkout';
 import { fakeCheckout } from '@/platform/checkout/fake';
+import { fakeCrashReports } from '@/platform/crashReports/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { fakeLinks } from '@/platform/links/fake';
@@ -157,6 +160,32 @@ test.each([
   expect(screen.queryByText(reason)).toBeNull();
   expect(route()).toBe('PLAN_FORM');
   expect(fakeProductEvents).toEqual([]);
+});
+
+test.each([
+  [
+    'without the gateway’s key nothing is ordered',
+    () => fakeBuildSettings.set({ RAZORPAY_KEY: '' }),
+    { orders: 0, source: 'handleRazorpayPayment/createSubscription' },
+  ],
+  [
+    'a window that doesn’t open is told',
+    () => jest.spyOn(checkout, 'open').mockRejectedValueOnce(new Error('No window')),
+    { orders: 1, source: 'payment/useRazorpayPayment' },
+  ],
+])('%s, and the next attempt isn’t held up', async (_, spoil, { orders, source }) => {
+  await comeForPlans('noPlan');
+  fakeCrashReports.reset();
+  spoil();
+  await press('Continue');
+  await press('Pay');
+  expect(screen.getByText(/There was an error/)).toBeTruthy();
+  expect(requests('/payments/subscription/create')).toHaveLength(orders);
+  expect(fakeCrashReports.reports).toMatchObject([{ name: expect.stringMatching(`^${source}/error`) }]);
+  fakeBuildSettings.set({ RAZORPAY_KEY: 'test' });
+  await press('Continue');
+  await press('Pay');
+  expect(fakeCheckout.options()?.key).toBe('test');
 });
 
 describe('the gateway’s window', () => {

@@ -88,6 +88,7 @@ export function PaymentSummary() {
             </StyledText>
           </View>
           <Button
+            testID="PaymentSummary__PayButton"
             variant="cta"
             loading={isLoading}
             onPress={() => startAttributedCheckout(selectedPlan, selectedPrice)}

@@ -25,11 +25,18 @@ import { MODAL_CHANGE } from '@/ui/modals/modalChange';
 import { createSubscription, getPlanOfferId } from './service';
 import { useSale } from './useSale';
 
-async function openCheckout(options: CheckoutOptions, signal: AbortSignal) {
+/** Asked for before anything is ordered, which nobody could pay without it. */
+function getKey() {
   const key = buildSettings.RAZORPAY_KEY;
   if (!key) throw new Error('No razorpay key provided');
-  return checkout.open({ ...options, key }, signal);
+  return key;
 }
+
+const openCheckout = (options: CheckoutOptions, signal: AbortSignal) =>
+  checkout.open(options, signal).catch((error) => {
+    captureError(error, 'payment/useRazorpayPayment', Severity.Error);
+    return 'failed' as const;
+  });
 
 /** Sells a plan, or changes the card of a running subscription, in the gateway's own window. */
 export function useRazorpayPayment(plan?: PlanOption) {
@@ -52,11 +59,9 @@ export function useRazorpayPayment(plan?: PlanOption) {
     const pay = async (options: CheckoutOptions, run: AbortSignal) => {
       const formerPlan = selectUserPlan(store.getState());
       const payment = beginPayment(store, { newPlanId: plan.uuid, formerPlan });
-      const result = await openCheckout(options, run).catch((error) => {
-        setPaymentStage(store, payment, 'declined');
-        throw error;
-      });
-      if (result === 'closed') setPaymentStage(store, payment, 'declined');
+      const result = await openCheckout(options, run);
+      if (result === 'failed') setErrorCode(RAZORPAY_ERROR_CODES.DEFAULT_ERROR);
+      if (result === 'failed' || result === 'closed') setPaymentStage(store, payment, 'declined');
       if (result !== 'authorised') return;
       setPaymentStage(store, payment, 'made');
       productEvents.purchase([{ item_id: plan.uuid, item_name: plan.name, price: price.amount }]);
@@ -65,7 +70,12 @@ export function useRazorpayPayment(plan?: PlanOption) {
 
     startSale({
       price,
-      order: async () => createSubscription(price.uuid, (await offer).offerId, couponCode),
+      async order(run) {
+        const key = getKey();
+        const { offerId } = await offer;
+        if (run.aborted) return undefined;
+        return { ...(await createSubscription(price.uuid, offerId, couponCode)), key };
+      },
       pay: (options, run) => followWindow(pay(options, run)),
       source: 'handleRazorpayPayment/createSubscription',
       onFailure(error) {
@@ -79,6 +89,7 @@ export function useRazorpayPayment(plan?: PlanOption) {
     attempt(async () => {
       const run = beginRun();
       try {
+        const key = getKey();
         const [options] = await Promise.all([
           inTime(changeSubscriptionPaymentMethod()),
           // The sheet that has asked is closing: an iPhone would open no window over it, and never say so.
@@ -87,8 +98,9 @@ export function useRazorpayPayment(plan?: PlanOption) {
         if (run.aborted) return;
         const isCardChange = Boolean(options.subscription_card_change);
         const result = await followWindow(
-          openCheckout({ ...options, subscription_card_change: isCardChange }, run),
+          openCheckout({ ...options, key, subscription_card_change: isCardChange }, run),
         );
+        if (result === 'failed') showFailure();
         if (result !== 'authorised') return;
         dialog.show({
           title: t('payment.changePaymentMethodSuccessHeader'),

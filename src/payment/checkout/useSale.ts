@@ -9,7 +9,7 @@ import { selectUserPlanUuid, selectUserSubscription } from '@/core/user/selector
 import { checkPayments, isNewPlan, loadNewPlan } from '@/payment/confirmation/checkPayments';
 import { recallPayments, setPaymentStage, type WithPayment } from '@/payment/confirmation/keepPayment';
 import { planRead, selectPayments } from '@/payment/confirmation/paymentReducer';
-import { hasJustCome, isUnsettled, type Payment } from '@/payment/confirmation/records';
+import { isUnread, isUnsettled, type Payment } from '@/payment/confirmation/records';
 import { showPaymentError } from '@/payment/errors';
 import type { PlanPrice } from '@/payment/plans/records';
 import { describeNewPlan } from '@/payment/result/newPlan';
@@ -21,7 +21,8 @@ import { dialog } from '@/platform/dialog';
 
 interface Sale<Order> {
   price: PlanPrice;
-  order: () => Promise<Order>;
+  /** Gives nothing when the run has ended before anything was ordered. */
+  order: (run: AbortSignal) => Promise<Order | undefined>;
   /** The signal tells when the customer has left, or somebody else has signed in. */
   pay: (order: Order, run: AbortSignal) => Promise<void> | void;
   /** What the report of a failure names. */
@@ -48,6 +49,8 @@ export function useSale() {
   const startSale = <Order>(sale: Sale<Order>, agreed: readonly string[] = []): Promise<void> =>
     attempt(async () => {
       const run = beginRun();
+      // What the store learns from here on, the customer hasn't read.
+      const knownPlanId = selectUserPlanUuid(store.getState());
 
       /**
        * Gives the record of an account that may pay, and tells the others what is in the way. They may have a plan
@@ -73,8 +76,8 @@ export function useSale() {
         const hasPlan =
           isBilledElsewhere(subscription.gateway) ||
           // By their ids: a renewal only changes a plan's end.
-          (planId && planId !== selectUserPlanUuid(state)) ||
-          payments.some(hasJustCome) ||
+          (planId && planId !== knownPlanId) ||
+          payments.some((payment) => isUnread(payment, planId)) ||
           (isSubscribed && planId === subscription.plan?.uuid);
         if (hasPlan) return tellOfPlan(details, subscription);
 
@@ -97,8 +100,8 @@ export function useSale() {
         for (const payment of selectPayments(store.getState())) {
           if (payment.stage === 'open') setPaymentStage(store, payment, 'declined');
         }
-        const order = await inTime(sale.order());
-        if (await admit(details)) await sale.pay(order, run);
+        const order = await inTime(sale.order(run));
+        if (order && (await admit(details))) await sale.pay(order, run);
       } catch (error) {
         captureError(error, sale.source, Severity.Error);
         if (!run.aborted) sale.onFailure(error);

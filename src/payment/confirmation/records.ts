@@ -48,5 +48,9 @@ const isRecent = ({ begunAt }: Payment) => Date.now() - begunAt < LIFETIME;
 export const isUnsettled = (payment: Payment) =>
   payment.stage !== 'declined' && payment.stage !== 'confirmed' && isRecent(payment);
 
-/** Whether its plan has come, and the customer hasn't read so yet. Days later it may have ended again. */
-export const hasJustCome = (payment: Payment) => payment.stage === 'confirmed' && isRecent(payment);
+/**
+ * Whether its plan has come, and the customer hasn't read so yet. The account may name the plan a moment later; if it
+ * names none after days, that plan has ended again.
+ */
+export const isUnread = (payment: Payment, planId?: string) =>
+  payment.stage === 'confirmed' && (!!planId || isRecent(payment));

@@ -98,6 +98,7 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
         <View style={looks.row}>
           <View style={looks.fill}>
             <LightTextInput
+              testID="Coupon__CodeInput"
               value={coupon}
               onChangeText={setCoupon}
               onSubmitEditing={apply}
@@ -113,7 +114,12 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
             {isChecking && <Loader style={looks.fieldEnd} />}
             {discount && <Icon name="Check" color={looks.mark.color} style={looks.fieldEnd} />}
           </View>
-          <Button variant="secondary" onPress={isLocked ? cancel : apply} containerStyle={looks.apply}>
+          <Button
+            testID="Coupon__ApplyButton"
+            variant="secondary"
+            onPress={isLocked ? cancel : apply}
+            containerStyle={looks.apply}
+          >
             {t(isLocked ? 'common.cancel' : 'common.apply')}
           </Button>
         </View>
@@ -145,7 +151,7 @@ export function CouponModal({ selectedPlan, price, coupon, setCoupon, onPressPay
         </StyledText>
       </View>
 
-      <Button variant="cta" onPress={onPressPay} containerStyle={looks.pay}>
+      <Button testID="Coupon__PayButton" variant="cta" onPress={onPressPay} containerStyle={looks.pay}>
         {t('orderSummary.cta')}
       </Button>
     </ScrollViewRef>

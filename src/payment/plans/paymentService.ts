@@ -1,3 +1,4 @@
+import { insist } from '@/core/api/insist';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { soldGateways } from '@/payment/gateways';
 import { getPrepaidSettings } from '@/payment/prepaid/service';
@@ -27,7 +28,7 @@ export const AndroidPaymentService: PaymentService = {
   },
   async canRedeemPrepaids() {
     try {
-      return (await getPrepaidSettings()).isUsageAllowed;
+      return (await insist(getPrepaidSettings)).isUsageAllowed === true;
     } catch (error) {
       captureError(error, 'PaymentService/android/canRedeemPrepaids', Severity.Error);
       return false;

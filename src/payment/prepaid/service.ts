@@ -2,6 +2,7 @@ import { recordOf } from '@/core/api/answers';
 import { api } from '@/core/api/api';
 import { inTime } from '@/core/api/inTime';
 import { isRefusedForGood } from '@/core/api/isRefusedForGood';
+import { identity } from '@/platform/identity';
 import { getErrorCode, PIN_ALREADY_REDEEMED_ERROR_CODE } from './handleRedeemError';
 
 export async function getPrepaidSettings() {
@@ -16,10 +17,12 @@ const isUsed = (error: unknown) => getErrorCode(error) === PIN_ALREADY_REDEEMED_
 
 /** A code whose answer was lost is sent once more: if it is used by now, it was taken the first time. */
 export async function redeemPrepaidPin(pin: string) {
+  const uid = identity.currentUser()?.uid;
   try {
     return await sendPin(pin);
   } catch (error) {
-    if (isRefusedForGood(error)) throw error;
+    // Whoever has signed in since would get the plan.
+    if (isRefusedForGood(error) || identity.currentUser()?.uid !== uid) throw error;
   }
   try {
     return await sendPin(pin);

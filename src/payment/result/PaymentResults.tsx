@@ -48,10 +48,15 @@ export function PaymentSuccess() {
   return <PaymentResult {...success} />;
 }
 
-/** Also for payments that nobody has confirmed in time: they may still go through, and must not be repeated. */
+/**
+ * Also for payments that nobody has confirmed in time: they may still go through, and must not be repeated. Without a
+ * payment it takes the word of whoever has opened it.
+ */
 export function PaymentFailed() {
-  const { params: payment } = useRoute<RouteProp<{ result: Payment }>>();
-  const stage = useSelector((state: WithPayment) => selectPayment(state, payment)?.stage);
+  const { params: payment } = useRoute<RouteProp<{ result: Payment | undefined }>>();
+  const stage = useSelector((state: WithPayment) =>
+    payment ? selectPayment(state, payment)?.stage : 'declined',
+  );
   if (stage === 'confirmed') return <PaymentSuccess />;
   return <PaymentResult {...(stage === 'declined' ? declined : unconfirmed)} />;
 }
@@ -78,6 +83,7 @@ function PaymentResult({ icon, color, heading, text, action }: Result) {
       text={t(text)}
     >
       <Button
+        testID="PaymentResult__ContinueButton"
         variant="cta"
         enablePressOffline
         onPress={leave}

@@ -27,6 +27,7 @@ export function Markup({ html, style }: MarkupProps) {
           style={[style, looks[tag]]}
           {...(href && {
             href,
+            testID: 'PlanSelector__DetailLink',
             accessibilityRole: 'link',
             onPress: (event?: { preventDefault(): void }) => {
               event?.preventDefault();

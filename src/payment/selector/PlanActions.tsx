@@ -38,6 +38,7 @@ export function PlanActions({ errorCode, isProcessing, onContinue, onRedeem }: P
       <View style={looks.row}>
         {onRedeem && (
           <Button
+            testID="PlanSelector__RedeemCodeButton"
             variant="secondary"
             onPress={onRedeem}
             outerContainerStyles={looks.button}
@@ -47,6 +48,7 @@ export function PlanActions({ errorCode, isProcessing, onContinue, onRedeem }: P
           </Button>
         )}
         <Button
+          testID="PlanSelector__ContinueButton"
           variant="cta"
           loading={isProcessing}
           onPress={onContinue}

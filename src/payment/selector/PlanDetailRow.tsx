@@ -38,6 +38,7 @@ export function PlanDetailRow({ details = [], featuredDetails = [] }: PlanDetail
         .filter(({ value }) => value)
         .map((row, index) => (
           <TouchArea
+            testID="PlanSelector__DetailItem"
             key={index}
             disabled={!row.moreInfo}
             accessibilityRole={row.moreInfo ? 'button' : undefined}
@@ -55,7 +56,7 @@ export function PlanDetailRow({ details = [], featuredDetails = [] }: PlanDetail
         onClose={close}
         content={<Markup html={explained?.moreInfo ?? ''} style={looks.explanation} />}
         actionButtons={
-          <Button enablePressOffline onPress={close}>
+          <Button testID="PlanSelector__CloseDetailButton" enablePressOffline onPress={close}>
             {t('common.close')}
           </Button>
         }

@@ -7,6 +7,7 @@ import { useIsOverdue } from '@/common/useIsOverdue';
 import { showAlert } from '@/core/errors/showAlert';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { selectIsInterestsEnabled } from '@/core/settings/selectors';
+import { useRetryOnReturn } from '@/core/settings/useRetryOnline';
 import { usePaymentProceed } from '@/payment/checkout/usePaymentProceed';
 import { CouponModal } from '@/payment/coupon/CouponModal';
 import { PlanPrices } from '@/payment/plans/PlanPrices';
@@ -47,12 +48,11 @@ export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInner
   const { t } = useTranslation();
   const selection = usePlanSelection();
   const { tabs, selectedPlan, isMorePlansSelected, isLoadingPlans, hasFailed } = selection;
-  const { data: canRedeem, isLoading: isLoadingSetting } = useFetchActionObj(
-    paymentService.canRedeemPrepaids,
-  );
+  const { data: canRedeem, refresh: askForPrepaids } = useFetchActionObj(paymentService.canRedeemPrepaids);
+  useRetryOnReturn(canRedeem === false, askForPrepaids);
   const proceed = usePaymentProceed(selectedPlan);
   const { continuePayment, isPaymentProcessing } = proceed;
-  const isLoadingRest = isLoadingSetting || proceed.isLoadingSubscription;
+  const isLoadingRest = canRedeem === undefined || proceed.isLoadingSubscription;
   const isRestOverdue = useIsOverdue(isLoadingRest, PATIENCE);
   const [coupon, setCoupon] = useState('');
   const hasPlans = tabs.length > 0;
@@ -87,7 +87,9 @@ export function PlanFormInner({ hideHeader, openRedeemCodeModal }: PlanFormInner
         {isMorePlansSelected && (
           <>
             <StyledText style={looks.text}>{t('interest.noPlansMatchingInterests')}</StyledText>
-            <Button onPress={selection.showAll}>{t('interest.showAllPlans')}</Button>
+            <Button testID="PlanSelector__ShowAllPlansButton" onPress={selection.showAll}>
+              {t('interest.showAllPlans')}
+            </Button>
           </>
         )}
         {selectedPlan && (

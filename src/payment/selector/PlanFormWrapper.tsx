@@ -75,7 +75,13 @@ function PlanSheet({ onClose, openRedeemCodeModal }: PlanSheetProps) {
   return (
     <View style={looks.popup}>
       <Animated.View style={[StyleSheet.absoluteFill, looks.shade, { opacity }]}>
-        <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={{ flex: 1 }} />
+        <Pressable
+          testID="PlanSelector__Backdrop"
+          accessible={false}
+          tabIndex={-1}
+          onPress={onClose}
+          style={{ flex: 1 }}
+        />
       </Animated.View>
       <Sheet onClose={onClose} style={looks.sheet}>
         <View style={looks.titleRow}>

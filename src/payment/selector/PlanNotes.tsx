@@ -17,6 +17,7 @@ function PageLink({ address, children }: { address?: string; children?: ReactNod
   if (!address) return children;
   return (
     <StyledText
+      testID="PlanSelector__NoteLink"
       {...{ href: address }}
       accessibilityRole="link"
       weight="medium"

@@ -44,6 +44,7 @@ export function TravelPlanButton({ countriesCodes = [] }: { countriesCodes?: str
   return (
     <>
       <TouchArea
+        testID="PlanSelector__TravelPlanButton"
         disabled={count === 0}
         accessibilityRole="button"
         hitSlop={5}

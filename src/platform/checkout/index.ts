@@ -1,4 +1,5 @@
 /// <reference path="./razorpay.d.ts" />
+import { whenSeen } from '@/platform/appState/whenSeen';
 import { os } from '@/platform/os';
 import type { Checkout } from './types';
 
@@ -6,7 +7,10 @@ export const checkout: Checkout = {
   isAllowed: () => os() === 'android',
   // The app has a single window.
   lock: () => () => {},
-  async open(options) {
+  async open(options, signal) {
+    // The customer may have looked into another app while the order was made.
+    await new Promise<void>(whenSeen);
+    if (signal?.aborted) return 'closed';
     // Not with the app, which would end at its start where the library's native half is missing.
     const { default: RazorpayCheckout } = await import('react-native-razorpay');
     try {

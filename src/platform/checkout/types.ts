@@ -16,8 +16,8 @@ export interface Checkout {
    */
   lock(onLost: () => void): () => void;
   /**
-   * Shows the gateway's own window until it closes; rejects when it can't be shown. The signal closes it too, but not
-   * on phones, whose library can't.
+   * Shows the gateway's own window until it closes; rejects when it can't be shown. The signal closes it too, but on
+   * phones only before it is open: their library can't.
    */
   open(options: CheckoutOptions, signal?: AbortSignal): Promise<CheckoutResult>;
 }

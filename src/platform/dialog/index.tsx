@@ -1,20 +1,7 @@
 // A .tsx like the browser's side, because Metro prefers any index.ts to an index.web.tsx.
 import { Alert } from 'react-native';
-import { appState } from '@/platform/appState';
+import { whenSeen } from '@/platform/appState/whenSeen';
 import type { Dialog } from './types';
-
-/** Android loses a dialog that comes while the app is out of sight, and never says that it was closed. */
-function whenSeen(show: () => void) {
-  if (appState.current() !== 'background') {
-    show();
-    return;
-  }
-  const unsubscribe = appState.subscribe((status) => {
-    if (status === 'background') return;
-    unsubscribe();
-    show();
-  });
-}
 
 export const dialog: Dialog = {
   show({ title, message, buttons = [{ text: 'OK' }], cancelable = true, onClose }) {
@@ -25,6 +12,7 @@ export const dialog: Dialog = {
         button.onPress?.();
       },
     }));
+    // Android would lose it, and never say that it was closed.
     whenSeen(() =>
       Alert.alert(title, message, reporting, { cancelable, onDismiss: onClose, userInterfaceStyle: 'dark' }),
     );

@@ -34,8 +34,8 @@ function AlertDialog({ shown }: { shown: OpenDialog }) {
       ref={element}
       className="alert-dialog"
       role="alertdialog"
-      aria-labelledby={`${id}-title`}
-      aria-describedby={message && `${id}-message`}
+      aria-labelledby={`${id}-${title ? 'title' : 'message'}`}
+      aria-describedby={title && message ? `${id}-message` : undefined}
       onClick={({ target }) => {
         if (target === element.current) openDialogs.dismiss(shown);
       }}
@@ -46,7 +46,7 @@ function AlertDialog({ shown }: { shown: OpenDialog }) {
       onClose={({ currentTarget }) => currentTarget.open || openDialogs.close(shown)}
     >
       <div>
-        <h2 id={`${id}-title`}>{title}</h2>
+        {title && <h2 id={`${id}-title`}>{title}</h2>}
         {message && <p id={`${id}-message`}>{message}</p>}
         <footer>
           {buttons.map((button, index) => (

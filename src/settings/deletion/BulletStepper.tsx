@@ -26,6 +26,7 @@ export function BulletStepper({ totalSteps, currentStep, setCurrentStep }: Bulle
     <View style={looks.row}>
       {Array.from({ length: totalSteps }, (_, step) => (
         <TouchableWrapper
+          testID="DeleteAccount__StepButton"
           key={step}
           enablePressOffline
           accessibilityLabel={t('common.step', { currentStep: step + 1, totalSteps })}

@@ -57,7 +57,11 @@ export function DeleteAccount({ onClose }: { onClose: () => void }) {
             <DeleteAccountConfirmation />
           ) : (
             <>
-              <SettingsTabHeader text={t('settings.deleteMyAccount')} onPress={goBack} />
+              <SettingsTabHeader
+                testID="DeleteAccount__BackButton"
+                text={t('settings.deleteMyAccount')}
+                onPress={goBack}
+              />
               {step === 0 && <CancelSubscriptionInfo />}
               {step === 1 && <EraseDataInfo />}
               {step === FORM_STEP ? (
@@ -97,6 +101,7 @@ function CancelSubscriptionInfo() {
             components={{
               3: (
                 <StyledText
+                  testID="DeleteAccount__StoreLink"
                   accessibilityRole="link"
                   weight="bold"
                   onPress={() => links.open(store.storeSubscriptionURL).catch(() => {})}

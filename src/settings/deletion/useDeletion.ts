@@ -5,19 +5,21 @@ import { inTime } from '@/core/api/inTime';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
 import { deleteAccount } from '@/core/user/accountService';
-import { removeDownloadAsset } from '@/downloads/actions';
-import { selectDownloadList } from '@/downloads/selectors';
+import { selectAccount } from '@/core/user/viewer';
+import { videoDownloadModule } from '@/platform/downloads';
 
 export type DeletionRequest = Parameters<typeof deleteAccount>[0];
 
 /** Ends the account, and with it all of its films on this device, those on their way too. */
 export function useDeletion(onDone: () => void) {
   const { t } = useTranslation();
-  const { dispatch, getState } = useStore<Parameters<typeof selectDownloadList>[0]>();
+  const { getState } = useStore<Parameters<typeof selectAccount>[0]>();
 
   const deleteEverywhere = async (request: DeletionRequest) => {
+    const account = selectAccount(getState());
     await inTime(deleteAccount(request));
-    for (const item of selectDownloadList(getState()) ?? []) dispatch(removeDownloadAsset.request(item));
+    // By now somebody else may be signed in. The device finishes by itself.
+    videoDownloadModule.deleteFilesOf(account).catch(() => {});
   };
 
   return useSendActionObj(deleteEverywhere, {

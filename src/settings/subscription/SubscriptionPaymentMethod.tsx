@@ -5,6 +5,7 @@ import type { PaymentGateway } from '@/common/account';
 import { useRazorpayPayment } from '@/payment/checkout/useRazorpayPayment';
 import { getGateway } from '@/payment/gateways';
 import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/icons/Icon';
 import { BottomModal } from '@/ui/modals/BottomModal';
 import { SettingsSubheader } from '@/ui/rows/SettingsSubheader';
 import { StyledText } from '@/ui/theme/StyledText';
@@ -15,6 +16,7 @@ const looks = {
   cardNumber: { fontSize: 13, lineHeight: 18, letterSpacing: 3 },
   sheet: { backgroundColor: '#202020' },
   question: { paddingHorizontal: 24, paddingBottom: 24, gap: 12 },
+  picture: { alignSelf: 'center' },
   title: { fontSize: 20, lineHeight: 26, textAlign: 'center' },
   message: { marginBottom: 12, fontSize: 14, lineHeight: 20, textAlign: 'center', opacity: 0.7 },
 } as const;
@@ -57,6 +59,7 @@ function ChangePaymentMethodButton() {
   return (
     <>
       <Button
+        testID="ProfileAccount__ChangePaymentMethodButton"
         variant="secondary"
         onPress={() => setIsAsking(true)}
         loading={isProcessing}
@@ -87,14 +90,17 @@ function ConfirmPaymentMethodChangeModal({
   const { t } = useTranslation();
   const title = t('subscription.actions.changePaymentMethod');
   return (
-    <BottomModal isVisible={isOpen} onClose={onClose} label={title} sheetStyle={looks.sheet}>
+    <BottomModal isVisible={isOpen} onClose={onClose} label={title} isStill sheetStyle={looks.sheet}>
       <View style={looks.question}>
+        <Icon name="Card" width={72} opacity={0.7} style={looks.picture} />
         <StyledText accessibilityRole="header" weight="bold" style={looks.title}>
           {title}
         </StyledText>
         <StyledText style={looks.message}>{t('subscription.changePaymentMethodMessage')}</StyledText>
-        <Button onPress={onSubmit}>{t('common.continue')}</Button>
-        <Button variant="secondary" onPress={onClose}>
+        <Button testID="PaymentMethodModal__ContinueButton" onPress={onSubmit}>
+          {t('common.continue')}
+        </Button>
+        <Button testID="PaymentMethodModal__CancelButton" variant="secondary" onPress={onClose}>
           {t('common.cancel')}
         </Button>
       </View>
