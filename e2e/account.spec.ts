@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { seededLogins } from '../dev-server/data/accounts.ts';
 import { expect, test } from './viewer.ts';
 
@@ -35,4 +36,27 @@ test('the watchlist is still there after a reload', async ({ page, viewer }) => 
   await page.reload();
   await viewer.openTab('My stuff');
   await expect(page.getByRole('button', { name: 'The Last Ferry North', exact: true })).toBeVisible();
+});
+
+test('a sheet is swiped away from wherever one begins, but not by marking a typed password', async ({
+  page,
+  viewer,
+}) => {
+  async function dragDown(what: Locator) {
+    await what.hover();
+    await page.mouse.down();
+    const { x = 0, y = 0 } = (await what.boundingBox()) ?? {};
+    await page.mouse.move(x + 100, y + 200, { steps: 10 });
+    await page.mouse.up();
+  }
+  await viewer.signIn('family');
+  await viewer.press('Manage profiles');
+  await viewer.press('Marek, Profile PIN');
+  const sheet = page.getByRole('dialog', { name: 'Confirmation required' });
+  const password = sheet.getByRole('textbox', { name: 'Password' });
+  await password.fill('lantern123');
+  await dragDown(password);
+  // Only a sheet that has stayed can be taken by its heading.
+  await dragDown(sheet.getByRole('heading', { name: 'Confirm with password' }));
+  await expect(sheet).toBeHidden();
 });

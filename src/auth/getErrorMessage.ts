@@ -17,6 +17,7 @@ const IDENTITY_ERRORS: Record<string, string | undefined> = {
 /** What the viewer reads when a sign-up has failed. */
 export function getErrorMessage(error: unknown): string {
   if (error instanceof HttpError && error.response?.data?.details) return error.response.data.details;
-  const key = error instanceof IdentityError && IDENTITY_ERRORS[error.code];
-  return key ? i18n.t(key) : UNKNOWN_FAILURE;
+  if (!(error instanceof IdentityError)) return UNKNOWN_FAILURE;
+  const key = IDENTITY_ERRORS[error.code];
+  return key ? i18n.t(key) : error.nativeErrorMessage || UNKNOWN_FAILURE;
 }

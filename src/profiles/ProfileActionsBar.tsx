@@ -8,8 +8,8 @@ interface ProfileActionsBarProps {
   onCancel: () => void;
   onSubmit: () => void;
   isLoading?: boolean;
-  closeTestID?: string;
-  saveTestID?: string;
+  closeTestID: string;
+  saveTestID: string;
 }
 
 const plain = { minWidth: 0, paddingHorizontal: 0, borderWidth: 0, backgroundColor: 'transparent' };

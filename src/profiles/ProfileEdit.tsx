@@ -182,7 +182,12 @@ function ProfileDelete({ profile, onRemove }: { profile: Profile; onRemove: () =
     });
 
   return (
-    <Button variant="secondary" onPress={ask} outerContainerStyles={looks.delete}>
+    <Button
+      testID="ProfileEdit__DeleteButton"
+      variant="secondary"
+      onPress={ask}
+      outerContainerStyles={looks.delete}
+    >
       {t('profile.deleteProfile')}
     </Button>
   );

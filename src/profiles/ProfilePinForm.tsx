@@ -54,6 +54,7 @@ export function ProfilePinForm({ profile, onPinCorrect }: ProfilePinFormProps) {
           setValue={change}
           error={isWrong ? t('profile.wrongPin') : undefined}
           accessibilityLabel={t('profile.enterPIN')}
+          testID="ProfileSelector__PinInput"
         />
       </View>
     </View>

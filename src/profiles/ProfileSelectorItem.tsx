@@ -24,7 +24,7 @@ interface ProfileSelectorItemProps {
   newProfile?: boolean;
   /** A press edits the profile in place of choosing it. */
   isEditMode?: boolean;
-  testID?: string;
+  testID: string;
 }
 
 const getLooks = (isInSettings: boolean, isTablet: boolean) =>
@@ -67,7 +67,8 @@ export function ProfileSelectorItem({
     <>
       <TouchableWrapper
         accessibilityLabel={newProfile ? t('profile.addNewProfile') : label}
-        accessibilityState={{ selected: isCurrent }}
+        // Without a choice to make it is no switch.
+        accessibilityState={{ selected: newProfile || isEditMode ? undefined : isCurrent }}
         onPress={access.onProfileItemPress}
         style={looks.tile}
         testID={testID}

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useRepeat } from '@/common/useRepeat';
 import { selectIsOnline } from '@/core/settings/selectors';
+import { useRetryOnReturn } from '@/core/settings/useRetryOnline';
 import { useDeepEqualitySelector } from '@/core/store/useDeepEqualitySelector';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { fetchUserProfiles, setCurrentProfile } from '@/core/user/actions';
@@ -20,13 +21,12 @@ export function useFetchProfiles() {
   const isOnline = useSelector(selectIsOnline);
   const profiles = useDeepEqualitySelector(selectProfiles);
   const currentProfile = useDeepEqualitySelector(selectCurrentProfile);
-  const { isLoading: isLoadingProfiles } = useRequestStatus(fetchUserProfiles.request, userUid);
+  const { isLoading: isLoadingProfiles, isError } = useRequestStatus(fetchUserProfiles.request, userUid);
+  const load = () => dispatch(fetchUserProfiles.request({ userUid }));
 
   // Every account has a profile: an answer without any is none. While a request is running, another one is dropped.
-  useRepeat(
-    () => dispatch(fetchUserProfiles.request({ userUid })),
-    isOnline && !!userUid && !profiles?.length,
-  );
+  useRepeat(load, isOnline && !!userUid && !profiles?.length);
+  useRetryOnReturn(isError, load);
 
   const [first, ...others] = profiles ?? [];
   const loneProfile = others.length === 0 && !first?.pin ? first : undefined;

@@ -2,7 +2,6 @@ import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useCountryName } from '@/common/useCountryName';
 import { selectAllowedOtpCountryCodes } from '@/core/settings/selectors';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TouchableWrapper } from '@/ui/buttons/TouchableWrapper';
@@ -44,13 +43,12 @@ export function CountriesModal({ onClose, setCountry }: CountriesModalProps) {
   const { t } = useTranslation();
   const [query, setQuery] = useState('');
   const allowedCodes = useSelector(selectAllowedOtpCountryCodes);
-  const getCountryName = useCountryName();
   const countries = useMemo(
     () =>
       getOtpCountries(allowedCodes)
-        .map((country) => ({ ...country, name: getCountryName(country.code) ?? country.name }))
+        .map((country) => ({ ...country, name: t(`languagesCodes.${country.code}`, country.name) }))
         .sort((a, b) => a.name.localeCompare(b.name)),
-    [allowedCodes, getCountryName],
+    [allowedCodes, t],
   );
 
   const choose = (country: OtpCountry) => {
@@ -68,6 +66,7 @@ export function CountriesModal({ onClose, setCountry }: CountriesModalProps) {
                 {t('login.selectCountry')}
               </StyledText>
               <IconButton
+                testID="CountryModal__CloseButton"
                 enablePressOffline
                 icon={<Icon name="Close" color="black" />}
                 accessibilityLabel={t('common.close')}
@@ -93,7 +92,12 @@ export function CountriesModal({ onClose, setCountry }: CountriesModalProps) {
               contentContainerStyle={looks.list}
               ListEmptyComponent={<StyledText style={looks.empty}>{t('common.noResults')}</StyledText>}
               renderItem={({ item }) => (
-                <TouchableWrapper enablePressOffline onPress={() => choose(item)} style={looks.row}>
+                <TouchableWrapper
+                  testID="CountryModal__CountryItem"
+                  enablePressOffline
+                  onPress={() => choose(item)}
+                  style={looks.row}
+                >
                   <CountryFlag code={item.code} />
                   <StyledText style={looks.name}>{item.name}</StyledText>
                   <StyledText style={looks.callingCode}>+{item.callingCode}</StyledText>

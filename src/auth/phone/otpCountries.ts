@@ -1,5 +1,5 @@
 import { type CountryCode, getCountryCallingCode, isSupportedCountry } from 'libphonenumber-js/min';
-import { countries } from '@/common/countries';
+import { type Country, countries } from '@/common/countries';
 
 export interface OtpCountry {
   name: string;
@@ -7,8 +7,19 @@ export interface OtpCountry {
   callingCode: string;
 }
 
+/** The general list is older than these. */
+const laterCountries: readonly Country[] = [
+  { name: 'Caribbean Netherlands', code: 'BQ' },
+  { name: 'Curaçao', code: 'CW' },
+  { name: 'Kosovo', code: 'XK' },
+  { name: 'Saint Barthélemy', code: 'BL' },
+  { name: 'Saint Martin', code: 'MF' },
+  { name: 'Sint Maarten', code: 'SX' },
+  { name: 'South Sudan', code: 'SS' },
+];
+
 /** Countries in which a phone can receive a code. */
-const otpCountries: readonly OtpCountry[] = countries.flatMap(({ name, code }) =>
+const otpCountries: readonly OtpCountry[] = [...countries, ...laterCountries].flatMap(({ name, code }) =>
   isSupportedCountry(code) ? { name, code, callingCode: getCountryCallingCode(code) } : [],
 );
 

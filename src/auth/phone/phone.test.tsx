@@ -71,6 +71,8 @@ test.each([
   { allowed: ['BR'], typed: '(11) 96123-4567', sent: '+5511961234567' },
   { allowed: ['CN'], typed: '138 0013 8000', sent: '+8613800138000' },
   { allowed: ['DE'], typed: '0151 23456789', sent: '+4915123456789' },
+  { allowed: ['SS'], typed: '0977 123 456', sent: '+211977123456' },
+  { allowed: [], typed: '+383 43 201 234', sent: '+38343201234' },
   { allowed: [], typed: '+48 600 123 456', sent: '+48600123456' },
   { allowed: ['IN', 'GB'], typed: '+44 7700 900123', sent: '+447700900123' },
   { allowed: ['IN', 'GB'], typed: '+1 212 555 0123', sent: undefined },

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { setRegistrationStatus } from '@/core/registration/actions';
@@ -25,8 +25,8 @@ const styles = (theme: AppTheme | undefined) =>
     },
   });
 
-/** The page for somebody who has no account yet. */
-export function LoginForm() {
+/** The page for somebody who has no account yet, by default with a form for each way in. */
+export function LoginForm({ children = <AuthForms forms={forms} /> }: { children?: ReactNode }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const looks = useThemedStyles(styles);
@@ -41,7 +41,7 @@ export function LoginForm() {
         {t('registration.heading')}
       </StyledText>
       <StyledText style={looks.description}>{t('registration.description')}</StyledText>
-      <AuthForms forms={forms} />
+      {children}
     </AuthPage>
   );
 }

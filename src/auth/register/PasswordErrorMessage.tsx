@@ -26,7 +26,13 @@ export function PasswordErrorMessage({ error }: { error: unknown }) {
   return (
     <ErrorText spoken={TAKEN_TEXT + LOGIN_TEXT}>
       {TAKEN_TEXT}
-      <StyledText accessibilityRole="link" weight="bold" style={look} onPress={showLogin}>
+      <StyledText
+        testID="AuthRegister__SignInLink"
+        accessibilityRole="link"
+        weight="bold"
+        style={look}
+        onPress={showLogin}
+      >
         {LOGIN_TEXT}
       </StyledText>
     </ErrorText>

@@ -3,6 +3,7 @@ import { backend, pass } from '@/app/renderApp';
 import { navigate, navigationRef } from '@/core/navigation/navigationRef';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
+import { IdentityError } from '@/platform/identity/IdentityError';
 import { SEEDED_PASSWORD } from '../../../dev-server/data/accounts';
 import { app, signIn, startAuth } from '../renderAuth';
 
@@ -36,6 +37,14 @@ test('a new account goes on to the plans', async () => {
   });
 });
 
+test('the form with a password can be opened by itself', async () => {
+  act(() => navigate('REGISTER', { screen: 'PASSWORD_FORM' }));
+  await pass();
+  expect(route()).toBe('PASSWORD_FORM');
+  await register('fresh@example.com');
+  expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'MAIN', params: plans }]);
+});
+
 test('a short password isn’t sent', async () => {
   await register('fresh@example.com', '7 signs');
   expect(screen.getByText('Password must meet the following requirements')).toBeTruthy();
@@ -67,6 +76,16 @@ test('a provider that is out of reach for a moment is asked again', async () => 
   expect(route()).toBe('LOGIN_FORM');
   await pass(3);
   expect(route()).toBe('MAIN');
+});
+
+test.each([
+  { code: 'auth/password-does-not-meet-requirements', shown: 'It needs a number.' },
+  { code: 'auth/invalid-email', shown: /^The provided value for the email/ },
+])('a sign-up refused with $code says why', async ({ code, shown }) => {
+  fakeIdentity.fail(...Array(4).fill(new IdentityError(code, `[${code}] ERROR`, 'It needs a number.')));
+  await register('fresh@example.com');
+  await pass(9);
+  expect(screen.getByText(shown)).toBeTruthy();
 });
 
 test('who was overtaken by another window doesn’t come back for its place', async () => {

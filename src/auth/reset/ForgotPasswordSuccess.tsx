@@ -68,6 +68,7 @@ export function ForgotPasswordSuccess({ userLogin }: { userLogin: string }) {
         <StyledText style={looks.paragraph}>
           {`${t('login.resetPasswordSuccessNoAccess')}, `}
           <StyledText
+            testID="AuthForgotPassword__SupportEmailLink"
             accessibilityRole="link"
             style={looks.accent}
             onPress={() => links.open(`mailto:${supportEmail}`)}

@@ -60,6 +60,7 @@ export function SSOWebview() {
           title={t('common.signIn')}
           onAddress={follow}
           onError={fail}
+          incognito
           androidLayerType="none"
           testID="SSO_WebView"
         />

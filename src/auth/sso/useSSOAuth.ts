@@ -9,6 +9,7 @@ import { useDispatch, useStore } from 'react-redux';
 import { HttpError } from '@/core/api/http';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { showAlert } from '@/core/errors/showAlert';
+import { splitAddress } from '@/core/navigation/splitAddress';
 import { setIsLoadingSSOUser, setRegistrationMethod } from '@/core/registration/actions';
 import { selectIsLoadingSSOUser } from '@/core/registration/selectors';
 import { setLoginMethod } from '@/core/user/actions';
@@ -66,10 +67,9 @@ export function useSSOAuth() {
 
   /** Whether the partner has sent the viewer back; the sign-in then goes on behind a fresh page. */
   function handleWebViewNavigationStateChange(url: string, redirectScreenName: string) {
-    const [, query] = (url.split('#')[0] ?? '').split('?');
-    const values = new URLSearchParams(query);
-    const ticketId = values.get('ticketId');
-    const channel = values.get('channel');
+    const { query } = splitAddress(url);
+    const ticketId = query.get('ticketId');
+    const channel = query.get('channel');
     if (!ticketId || !channel) return false;
     dispatch(setIsLoadingSSOUser(true));
     navigation.dispatch(StackActions.replace(redirectScreenName));

@@ -1,4 +1,4 @@
-import type { UseAnnouncement } from './types';
+import type { UseAnnouncement, UseSpokenTitle } from './types';
 import { useNews } from './useNews';
 
 let spoken: string[] = [];
@@ -11,6 +11,8 @@ export const useAnnouncement: UseAnnouncement = (text) => {
   useNews(text, speak);
   return {};
 };
+
+export const useSpokenTitle: UseSpokenTitle = () => {};
 
 export const fakeAnnouncements = {
   /** What was spoken since the last question. */

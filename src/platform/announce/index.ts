@@ -1,6 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
 import { os } from '@/platform/os';
-import type { UseAnnouncement } from './types';
+import type { UseAnnouncement, UseSpokenTitle } from './types';
 import { useNews } from './useNews';
 
 /** Android watches the view, iPhones want to be told. */
@@ -13,3 +13,6 @@ export const useAnnouncement: UseAnnouncement = (text) => {
   useNews(text, speak);
   return { accessibilityLiveRegion: 'polite' };
 };
+
+/** Phones read out by themselves what has opened. */
+export const useSpokenTitle: UseSpokenTitle = () => {};

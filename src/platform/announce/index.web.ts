@@ -1,10 +1,13 @@
-import type { UseAnnouncement } from './types';
+import { useDebounce } from '@/common/useDebounce';
+import type { UseAnnouncement, UseSpokenTitle } from './types';
 import { useNews } from './useNews';
 
 /** Milliseconds that browsers need to notice to whom the region belongs. */
 const DELAY = 100;
 /** Milliseconds; long enough to be read out, and nobody finds it afterwards. */
 const LIFETIME = 5000;
+/** Milliseconds: a title changes several times while its page loads. */
+const LOADING = 500;
 
 let region: ShadowRoot | undefined;
 
@@ -38,3 +41,5 @@ export const useAnnouncement: UseAnnouncement = (text) => {
   useNews(text, speak);
   return {};
 };
+
+export const useSpokenTitle: UseSpokenTitle = (title) => useNews(useDebounce(title, LOADING), speak);

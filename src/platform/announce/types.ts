@@ -5,3 +5,6 @@ import type { ViewProps } from 'react-native';
  * that shows it needs.
  */
 export type UseAnnouncement = (text: string | undefined) => Pick<ViewProps, 'accessibilityLiveRegion'>;
+
+/** Speaks the title of each page that opens, where it would else open in silence. */
+export type UseSpokenTitle = (title: string | undefined) => void;

@@ -33,7 +33,7 @@ export function ConfirmationFrame({
   title,
   text,
   onBackPress,
-  backTestID,
+  backTestID = 'AuthConfirmation__BackButton',
   children,
 }: ConfirmationFrameProps) {
   const { t } = useTranslation();

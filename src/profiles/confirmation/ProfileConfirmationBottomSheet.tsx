@@ -1,12 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectSupportEmail } from '@/core/settings/selectors';
 import { links } from '@/platform/links';
 import { Button } from '@/ui/buttons/Button';
 import { LinkButton } from '@/ui/buttons/LinkButton';
+import { Icon } from '@/ui/icons/Icon';
 import { BottomModal } from '@/ui/modals/BottomModal';
 import { MODAL_CHANGE } from '@/ui/modals/modalChange';
+import { StyledText } from '@/ui/theme/StyledText';
 import { ConfirmationFrame } from './ConfirmationFrame';
 import { ProfilePasswordConfirmation } from './ProfilePasswordConfirmation';
 import { ProfilePhoneConfirmation } from './ProfilePhoneConfirmation';
@@ -48,7 +51,9 @@ export function ProfileConfirmationBottomSheet({
       isVisible={isVisible}
       onClose={onClose}
       label={t('profile.confirmationRequired')}
+      isStill
       sheetStyle={sheet}
+      testID="CONFIRMATION_REQUIRED_MODAL"
     >
       <ProfileIdentityConfirmation onConfirmationSuccess={succeed} onClose={onClose} message={message} />
     </BottomModal>
@@ -82,10 +87,28 @@ function ProfileIdentityConfirmation({ onConfirmationSuccess, onClose, message }
 }
 
 const entries = {
-  [PHONE]: { text: 'profile.confirmWithPhone', testID: 'AuthConfirmation__ConfirmWithPhoneButton' },
-  [PASSWORD]: { text: 'profile.confirmWithPassword', testID: 'AuthConfirmation__ConfirmWithPasswordButton' },
-  [SOCIAL]: { text: 'profile.confirmWithSocial', testID: 'AuthConfirmation__ConfirmWithSocialButton' },
-};
+  [PHONE]: {
+    icon: 'Phone',
+    text: 'profile.confirmWithPhone',
+    testID: 'AuthConfirmation__ConfirmWithPhoneButton',
+  },
+  [PASSWORD]: {
+    icon: 'Lock',
+    text: 'profile.confirmWithPassword',
+    testID: 'AuthConfirmation__ConfirmWithPasswordButton',
+  },
+  [SOCIAL]: {
+    icon: 'Profile',
+    text: 'profile.confirmWithSocial',
+    testID: 'AuthConfirmation__ConfirmWithSocialButton',
+  },
+} as const;
+
+const looks = {
+  entry: { marginBottom: 12 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1 },
+} as const;
 
 function ProfileIdentityConfirmationMethodSelector({
   methods,
@@ -99,18 +122,28 @@ function ProfileIdentityConfirmationMethodSelector({
     <ConfirmationFrame title={t('profile.confirmationRequired')} text={t('profile.confirmationRequiredNote')}>
       {[PHONE, PASSWORD, SOCIAL]
         .filter((method) => methods.includes(method))
-        .map((method) => (
-          <Button
-            key={method}
-            variant="secondary"
-            enablePressOffline
-            onPress={() => onSelect(method)}
-            outerContainerStyles={{ marginBottom: 12 }}
-            testID={entries[method].testID}
-          >
-            {t(entries[method].text)}
-          </Button>
-        ))}
+        .map((method) => {
+          const { icon, text, testID } = entries[method];
+          return (
+            <Button
+              key={method}
+              variant="secondary"
+              enablePressOffline
+              onPress={() => onSelect(method)}
+              outerContainerStyles={looks.entry}
+              accessibilityLabel={t(text)}
+              testID={testID}
+            >
+              <View style={looks.row}>
+                <Icon name={icon} width={18} opacity={0.7} />
+                <StyledText weight="bold" style={looks.name}>
+                  {t(text)}
+                </StyledText>
+                <Icon name="ChevronRight" width={18} />
+              </View>
+            </Button>
+          );
+        })}
     </ConfirmationFrame>
   );
 }
@@ -122,6 +155,7 @@ function NoConfirmation() {
     <ConfirmationFrame title={t('profile.confirmationRequired')} text={t('profile.noConfirmation')}>
       {!!supportEmail && (
         <LinkButton
+          testID="AuthConfirmation__SupportEmailButton"
           wrapperStyle={{ alignSelf: 'center' }}
           onPress={() => links.open(`mailto:${supportEmail}`)}
         >

@@ -1,13 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ERROR_CODE_MISMATCH_ACCOUNT } from '@/auth/getErrorMessage';
 import { useResendOtpTimeout } from '@/auth/phone/useResendOtpTimeout';
 import { CELL_COUNT_OTP, CodeInputType } from '@/common/constants';
 import { useSendActionObj } from '@/common/useSendAction';
-import { HttpError } from '@/core/api/http';
-import { captureError, Severity } from '@/core/errors/captureError';
-import { AuthErrorCode, AuthErrorMessage } from '@/core/errors/errorCodes';
-import { getFirebaseOtpErrorMessage } from '@/core/errors/otpErrorMessage';
 import { Button } from '@/ui/buttons/Button';
 import { CodeInput } from '@/ui/inputs/CodeInput';
 import { ErrorText } from '@/ui/inputs/ErrorText';
@@ -27,17 +22,10 @@ const looks = {
   note: { marginTop: 12, fontSize: 12, lineHeight: 18, textAlign: 'center', opacity: 0.7 },
 } as const;
 
-interface TypedCode {
-  confirm: (code: string) => Promise<unknown>;
-  code: string;
-}
+/** True once the owner has proved to be there. */
+type Step = () => Promise<boolean>;
 
-const confirmCode = ({ confirm, code }: TypedCode) => confirm(code);
-
-const reportSending = (error: unknown) =>
-  captureError(error, 'hooks/useOtp/useFirebaseReauthenticate/sendOtp', Severity.Error);
-const reportCode = (error: unknown) =>
-  captureError(error, 'forgotPin/invalidPhoneReauthentication', Severity.Warning);
+const take = (step: Step) => step();
 
 /** A text message's code; it is checked as soon as it is complete. */
 export function ProfilePhoneConfirmation({
@@ -48,36 +36,28 @@ export function ProfilePhoneConfirmation({
   const { t } = useTranslation();
   const [code, setCode] = useState('');
   const { resendOtpTimeout, setResendOtpTimeout } = useResendOtpTimeout();
-  const confirming = useSendActionObj(confirmCode, { onDone: onConfirmationSuccess, onError: reportCode });
-  const sending = useSendActionObj(sendConfirmationCode, {
-    onDone({ confirm, isVerified }) {
-      if (isVerified) confirming.sendAction({ confirm, code: '' });
-    },
-    onError: reportSending,
+  const [confirm, setConfirm] = useState<(code: string) => Promise<unknown>>();
+  const { sendAction, isLoading, error } = useSendActionObj(take, {
+    onDone: (isConfirmed) => isConfirmed && onConfirmationSuccess(),
   });
-  const confirm = sending.data?.confirm;
-  const isLoading = sending.isLoading || confirming.isLoading;
-  const error = sending.error ?? confirming.error;
-
-  const explain = (failure: unknown) => {
-    const { code: failureCode } = failure as { code?: string };
-    if (failureCode === ERROR_CODE_MISMATCH_ACCOUNT) return t('profile.phoneMismatch');
-    if (!(failure instanceof HttpError)) return getFirebaseOtpErrorMessage({ error: failure, t });
-    const isCodeWrong = failure.response?.data?.code === AuthErrorCode.INVALID_CODE_CUSTOM_PROVIDER;
-    return t(isCodeWrong ? AuthErrorMessage.BAD_VERIFICATION_CODE : AuthErrorMessage.DEFAULT_ERROR);
-  };
-  const shownError = !isLoading && error ? explain(error) : undefined;
+  const shownError = error instanceof Error ? error.message : undefined;
 
   const send = () => {
     setCode('');
+    setConfirm(undefined);
     setResendOtpTimeout();
-    sending.sendAction(phoneNumber);
+    sendAction(async () => {
+      const sentCode = await sendConfirmationCode(phoneNumber);
+      if (sentCode.isVerified) await sentCode.confirm('');
+      else setConfirm(() => sentCode.confirm);
+      return !!sentCode.isVerified;
+    });
   };
 
   const change = (typed: string) => {
     setCode(typed);
     if (confirm && typed.length === CELL_COUNT_OTP) {
-      confirming.sendAction({ confirm, code: typed });
+      sendAction(() => confirm(typed).then(() => true));
     }
   };
 

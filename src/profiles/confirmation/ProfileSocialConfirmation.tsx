@@ -48,6 +48,7 @@ export function ProfileSocialConfirmation({
       onBackPress={onBackPress}
     >
       <Button
+        testID="AuthConfirmationSocial__ProviderButton"
         loading={isAuthenticating}
         onPress={() => handleSocialPress(provider)}
         containerStyle={{ backgroundColor }}
@@ -63,6 +64,7 @@ export function ProfileSocialConfirmation({
         </View>
       </Button>
       <Button
+        testID="AuthConfirmationSocial__CancelButton"
         variant="secondary"
         enablePressOffline
         onPress={onBackPress ?? onClose}

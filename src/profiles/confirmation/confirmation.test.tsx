@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openApp, pass } from '@/app/renderApp';
+import { backend, openApp, pass } from '@/app/renderApp';
 import { i18n } from '@/core/translation/i18n';
 import { setFirebaseUser, setUserDetails } from '@/core/user/actions';
+import { fakeCrashReports } from '@/platform/crashReports/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
@@ -71,6 +72,23 @@ test('a phone that signs in to another account doesn’t confirm, and the device
   expect(screen.getByText(i18n.t('profile.phoneMismatch'))).toBeTruthy();
   expect(isConfirmed()).toBe(false);
   expect(identity.currentUser()?.uid).toBe('viewer-family');
+});
+
+test('the failures of another service that sends the codes are told until the next try', async () => {
+  await ask({ providers: [], phoneNumber: '+48600123456' });
+  backend.fail('POST /provider/otp/generate', { status: 500, body: { code: 'no_credit' }, times: 1 });
+  await press('Send code');
+  expect(screen.getByText('Something went wrong, please try again later no_credit')).toBeTruthy();
+  expect(fakeCrashReports.reports.at(-1)?.name).toMatch('hooks/useCustomOtpProvider/error/no_credit');
+
+  await press('Send code');
+  act(() => fireEvent.changeText(screen.getByTestId('AuthConfirmationPhone__PhoneCodeInput'), '000000'));
+  await pass(60);
+  const wrongCode = /^The verification code you entered is invalid/;
+  expect(screen.getByText(wrongCode)).toBeTruthy();
+  await press('Send a new code');
+  expect(screen.getByTestId('AuthConfirmationPhone__PhoneCodeInput')).toBeTruthy();
+  expect(screen.queryByText(wrongCode)).toBeNull();
 });
 
 test('a phone that proves its number by itself isn’t asked for a code, since none comes', async () => {

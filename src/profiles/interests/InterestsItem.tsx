@@ -54,6 +54,7 @@ export function InterestsItem({ name, isSelected, onClick }: InterestsItemProps)
   const looks = useThemedStyles(styles);
   return (
     <TouchableWrapper
+      testID="Interests__Item"
       enablePressOffline
       accessibilityRole="checkbox"
       accessibilityLabel={name}

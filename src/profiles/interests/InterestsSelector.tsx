@@ -71,6 +71,7 @@ export function InterestsSelector({ onSave, onCancel }: InterestsSelectorProps) 
       <View style={looks.buttons}>
         {onCancel && (
           <Button
+            testID="Interests__CancelButton"
             variant="secondary"
             onPress={onCancel}
             disabled={isNothingChosen}
@@ -80,6 +81,7 @@ export function InterestsSelector({ onSave, onCancel }: InterestsSelectorProps) 
           </Button>
         )}
         <Button
+          testID="Interests__SaveButton"
           onPress={save}
           disabled={isNothingChosen}
           loading={isLoading}

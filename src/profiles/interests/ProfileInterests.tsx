@@ -40,7 +40,12 @@ export function ProfileInterests({ style }: { style?: StyleProp<ViewStyle> }) {
       </StyledText>
       <InterestsSelectorButton
         renderInterestsTrigger={({ onPress }) => (
-          <LinkButton hitSlop={12} onPress={onPress} style={looks.change}>
+          <LinkButton
+            testID="ProfileAppSettings__ChangeInterestsButton"
+            hitSlop={12}
+            onPress={onPress}
+            style={looks.change}
+          >
             {t('interest.changeInterests')}
           </LinkButton>
         )}

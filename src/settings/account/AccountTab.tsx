@@ -51,7 +51,13 @@ export function AccountTab() {
       <SettingsTabHeader text={t('settings.account')} testID="ProfileAccount__BackButton" />
       {userData && <SettingsAccountDetails userData={userData} platformPartnerName={platformPartner?.name} />}
       <View style={looks.buttons}>
-        <Button variant="secondary" onPress={signOut} loading={isSigningOut} containerStyle={looks.signOut}>
+        <Button
+          testID="ProfileAccount__SignOutButton"
+          variant="secondary"
+          onPress={signOut}
+          loading={isSigningOut}
+          containerStyle={looks.signOut}
+        >
           {t('common.signOut')}
         </Button>
         {canSignOutEverywhere && <SignOutOnAllDevicesButton />}
@@ -65,6 +71,7 @@ export function AccountTab() {
       )}
       <View style={looks.divider} />
       <LinkButton
+        testID="ProfileAccount__DeleteAccountButton"
         hitSlop={12}
         onPress={() => setIsDeleting(true)}
         style={looks.delete}

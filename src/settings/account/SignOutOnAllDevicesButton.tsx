@@ -37,6 +37,7 @@ export function SignOutOnAllDevicesButton() {
   return (
     <View style={{ maxWidth: '100%' }}>
       <Button
+        testID="ProfileAccount__SignOutOnAllDevicesButton"
         variant="secondary"
         onPress={ask}
         loading={isLoading}

@@ -24,6 +24,7 @@ export function AppExternalLinks() {
     .filter(hasLabel)
     .map((key) => (
       <SettingsItem
+        testID="AppDetailsTab__LinkItem"
         key={key}
         accessibilityRole="link"
         onPress={() => openWebPage(appLinks[key] ?? '')}

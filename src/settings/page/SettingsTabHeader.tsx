@@ -7,7 +7,7 @@ import { StyledText } from '@/ui/theme/StyledText';
 
 interface SettingsTabHeaderProps {
   text: string;
-  testID?: string;
+  testID: string;
   /** Runs in place of going back. */
   onPress?: () => void;
 }

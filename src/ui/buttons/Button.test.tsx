@@ -11,11 +11,11 @@ const label = 'Watch';
 const button = () => screen.getByRole('button', { name: label });
 
 test.each([
-  ['online', true, <Button key="" />, true],
-  ['with unknown connectivity', undefined, <Button key="" />, true],
-  ['offline', false, <Button key="" />, false],
-  ['offline, when marked as usable there', false, <Button key="" enablePressOffline />, true],
-  ['offline, as a link', false, <LinkButton key="" />, false],
+  ['online', true, <Button key="" testID="watch" />, true],
+  ['with unknown connectivity', undefined, <Button key="" testID="watch" />, true],
+  ['offline', false, <Button key="" testID="watch" />, false],
+  ['offline, when marked as usable there', false, <Button key="" testID="watch" enablePressOffline />, true],
+  ['offline, as a link', false, <LinkButton key="" testID="watch" />, false],
 ])('a press %s', (_, isOnline, { type: Control, props }, acts) => {
   const onPress = jest.fn();
   const { store } = renderUi(
@@ -40,7 +40,7 @@ test.each([
 test('a loading button shows that it works and takes no presses', () => {
   const onPress = jest.fn();
   renderUi(
-    <Button loading onPress={onPress}>
+    <Button testID="watch" loading onPress={onPress}>
       {label}
     </Button>,
   );
@@ -72,6 +72,6 @@ test.each([
 });
 
 test('buttons can be read before any theme is known', () => {
-  renderUi(<Button>{label}</Button>, { theme: { fonts: testTheme.fonts } });
+  renderUi(<Button testID="watch">{label}</Button>, { theme: { fonts: testTheme.fonts } });
   expect(screen.getByText(label)).toHaveStyle({ color: 'rgba(0,0,0, 1)' });
 });

@@ -92,7 +92,13 @@ function ButtonRenderer({
     <View style={[style.base, disabled && style.disabled, style.look, containerStyle]}>
       {label}
       {loading && (
-        <ActivityIndicator size="small" color={style.title.color} style={isText(children) && style.spinner} />
+        <ActivityIndicator
+          // The button itself says that it is busy.
+          aria-hidden
+          size="small"
+          color={style.title.color}
+          style={isText(children) && style.spinner}
+        />
       )}
       {icon}
     </View>

@@ -10,7 +10,7 @@ interface RetryButtonProps {
 export function RetryButton({ onRetry, isRetrying }: RetryButtonProps) {
   const { t } = useTranslation();
   return (
-    <Button variant="secondary" loading={isRetrying} onPress={onRetry}>
+    <Button testID="Retry__TryAgainButton" variant="secondary" loading={isRetrying} onPress={onRetry}>
       {t('common.tryAgain')}
     </Button>
   );

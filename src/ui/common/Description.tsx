@@ -11,6 +11,5 @@ export const Description = ({ content, textStyle }: DescriptionProps) => (
   <ExpandedText
     text={content}
     textStyle={[{ fontSize: useIsTablet() ? 16 : 13, lineHeight: 23, opacity: 0.7 }, textStyle]}
-    expandTriggerTextStyle={{ opacity: 0.6 }}
   />
 );

@@ -30,10 +30,16 @@ export function ExpandedText({
 
   const toggle = () => setIsExpanded(!isExpanded);
   return (
-    <StyledText style={textStyle} onPress={toggle}>
+    <StyledText testID="ExpandedText__Area" style={textStyle} onPress={toggle}>
       {elements}
       {!isExpanded && '...'}{' '}
-      <StyledText accessibilityRole="button" style={expandTriggerTextStyle} onPress={toggle}>
+      <StyledText
+        testID="ExpandedText__MoreButton"
+        accessibilityRole="button"
+        weight="bold"
+        style={expandTriggerTextStyle}
+        onPress={toggle}
+      >
         {t(isExpanded ? 'asset.showLess' : 'asset.more')}
       </StyledText>
     </StyledText>

@@ -28,6 +28,7 @@ export function useTransformParsedToElements() {
             return (
               <StyledText
                 key={index}
+                testID="Text__Link"
                 // In the browser the address makes it a link for the keyboard and for a new tab.
                 {...{ href: content }}
                 accessibilityRole="link"

@@ -23,7 +23,7 @@ export function CornerBackButton({
   style,
   isVisible = true,
   goBackHandler,
-  testID,
+  testID = 'Page__BackButton',
 }: CornerBackButtonProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();

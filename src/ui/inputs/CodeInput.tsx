@@ -83,6 +83,7 @@ export function CodeInput({
     const typed = value[index];
     return (
       <Pressable
+        testID="CodeInput__Cell"
         key={index}
         accessible={false}
         tabIndex={-1}

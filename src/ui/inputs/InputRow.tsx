@@ -41,6 +41,9 @@ const styles = (theme: AppTheme | undefined) =>
 
 const hidden = { display: 'none' } as const;
 
+/** In browsers: they mark the text, and don't move what the field lies in. */
+const keepsDrags = { onStartShouldSetResponder: () => true, onResponderTerminationRequest: () => false };
+
 /** A line of text to type, with room for an icon at its end. */
 export function InputRow({
   looks,
@@ -49,7 +52,7 @@ export function InputRow({
   icon,
   onIconPressed,
   iconLabel,
-  iconTestID,
+  iconTestID = 'Input__IconButton',
   onFocus,
   onBlur,
   ...input
@@ -62,6 +65,7 @@ export function InputRow({
     <View style={[base.row, looks.row, errored && looks.errored, isFocused && looks.focused]}>
       <TextInput
         accessibilityLabel={input.placeholder}
+        {...keepsDrags}
         {...describeInput(error, errorId, errored)}
         {...input}
         style={[base.input, looks.input]}

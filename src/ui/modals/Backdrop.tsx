@@ -20,6 +20,7 @@ export function Backdrop({ onClose, color }: BackdropProps) {
   const { t } = useTranslation();
   return (
     <Pressable
+      testID="Modal__Backdrop"
       accessibilityRole="button"
       accessibilityLabel={t('common.close')}
       tabIndex={-1}

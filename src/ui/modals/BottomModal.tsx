@@ -1,19 +1,16 @@
-import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { KeyboardRoom } from '@/platform/keyboard';
 import { keyboardService } from '@/platform/keyboard/keyboardService';
 import { createStyles } from '@/ui/theme/useTheme';
 import { Backdrop } from './Backdrop';
 import { ScreenModal } from './ScreenModal';
-import { Sheet } from './Sheet';
+import { Sheet, type SheetProps } from './Sheet';
 
-interface BottomModalProps {
+interface BottomModalProps extends Pick<SheetProps, 'onClose' | 'isStill' | 'children'> {
   isVisible: boolean;
-  onClose: () => void;
   /** What a screen reader calls it. */
   label: string;
-  sheetStyle?: StyleProp<ViewStyle>;
-  children: ReactNode;
+  sheetStyle?: SheetProps['style'];
+  testID?: string;
 }
 
 const looks = createStyles({
@@ -21,7 +18,7 @@ const looks = createStyles({
 });
 
 /** A sheet over everything else, closed by the backdrop, the back key or a swipe. */
-export function BottomModal({ isVisible, onClose, label, sheetStyle, children }: BottomModalProps) {
+export function BottomModal({ isVisible, onClose, label, sheetStyle, testID, ...sheet }: BottomModalProps) {
   return (
     <ScreenModal
       visible={isVisible}
@@ -30,12 +27,11 @@ export function BottomModal({ isVisible, onClose, label, sheetStyle, children }:
       animationType="fade"
       onRequestClose={onClose}
       label={label}
+      testID={testID}
     >
       <KeyboardRoom behavior={keyboardService.modalKeyboardBehavior} style={looks.screen}>
         <Backdrop onClose={onClose} />
-        <Sheet onClose={onClose} style={sheetStyle}>
-          {children}
-        </Sheet>
+        <Sheet onClose={onClose} style={sheetStyle} {...sheet} />
       </KeyboardRoom>
     </ScreenModal>
   );

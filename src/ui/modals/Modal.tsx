@@ -48,7 +48,7 @@ export function Modal({
   fullScreen,
   enablePressOffline,
   closeVariant = 'cornerCross',
-  bottomCrossTestId,
+  bottomCrossTestId = 'Modal__CloseButton',
   ...props
 }: ModalProps) {
   const { t } = useTranslation();
@@ -60,6 +60,7 @@ export function Modal({
     <ScreenModal animationType="fade" statusBarTranslucent {...props} onRequestClose={onClose}>
       {cross === 'cornerCross' && (
         <IconButton
+          testID="Modal__CloseButton"
           icon={<Icon name="Close" color={iconColor} />}
           accessibilityLabel={t('common.close')}
           onPress={onClose}

@@ -59,6 +59,7 @@ export function SelectorModal<Value extends string | number>({
           const isSelected = value === selectedValue;
           return (
             <TouchableWrapper
+              testID="Selector__Item"
               key={value}
               accessibilityRole="radio"
               accessibilityState={{ checked: isSelected }}

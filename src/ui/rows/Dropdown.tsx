@@ -52,6 +52,7 @@ export function Dropdown<Value extends string>({
   return (
     <>
       <TouchableWrapper
+        testID="Selector__OpenButton"
         enablePressOffline
         accessibilityLabel={[accessibilityLabel, selectedOption?.label].filter(Boolean).join(', ')}
         accessibilityState={{ expanded: isOpen }}

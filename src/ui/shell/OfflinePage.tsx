@@ -29,6 +29,7 @@ export function OfflinePage() {
       >
         {hasDownloads && (
           <Button
+            testID="OfflinePage__DownloadsButton"
             enablePressOffline
             onPress={() =>
               // From the root: the community's own screens lead nowhere else.

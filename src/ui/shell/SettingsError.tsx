@@ -56,6 +56,7 @@ export function SettingsError() {
       )}
       {isOnline && (
         <Button
+          testID="SettingsError__ReloadButton"
           outerContainerStyles={looks.button}
           containerStyle={!hasTheme && looks.outline}
           onPress={() => dispatch(fetchAppSettings.request())}

@@ -70,7 +70,7 @@ export function Toast() {
         },
       ]}
     >
-      <Pressable accessibilityRole="button" onPress={hide} style={looks.box}>
+      <Pressable testID="Toast__CloseButton" accessibilityRole="button" onPress={hide} style={looks.box}>
         <LinearGradient
           colors={accent ? [`${accent}80`, `${accent}4D`] : ['transparent', 'transparent']}
           start={{ x: 0, y: 0 }}
