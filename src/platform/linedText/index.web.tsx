@@ -1,5 +1,6 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { Text } from 'react-native';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { findLines } from './findLines';
 import type { LinedTextProps } from './types';
 

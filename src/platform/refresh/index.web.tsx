@@ -1,5 +1,6 @@
-import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
+import { type CSSProperties, useEffect, useRef } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import type { PullToRefreshProps } from './types';
 
 const size = 40;
