@@ -3,6 +3,10 @@ import { type Backend, type BackendOptions, createBackend } from './backend.ts';
 import { toResponse } from './response.ts';
 
 let backend: Backend | undefined;
+let running = 0;
+
+/** Whether the app still waits for an answer. */
+export const isAsked = () => running > 0;
 
 /** As in a browser: whoever no longer waits is told at once. */
 function cancellation(signal?: AbortSignal | null) {
@@ -24,6 +28,13 @@ async function exchange(url: string, { method = 'GET', headers, body }: RequestI
 /** Gives a test file a backend of its own, which the app's clients ask without HTTP. */
 export function connectBackend(options?: BackendOptions) {
   backend = createBackend(options);
-  setTransport((url, init) => Promise.race([cancellation(init.signal), exchange(url, init)]));
+  setTransport(async (url, init) => {
+    running++;
+    try {
+      return await Promise.race([cancellation(init.signal), exchange(url, init)]);
+    } finally {
+      running--;
+    }
+  });
   return backend;
 }

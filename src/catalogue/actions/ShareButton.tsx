@@ -10,7 +10,7 @@ import { ActionColumn } from './ActionColumn';
 
 interface ShareButtonProps {
   asset: Asset;
-  testID?: string;
+  testID: string;
 }
 
 const SHARED_TYPES: readonly AssetType[] = [

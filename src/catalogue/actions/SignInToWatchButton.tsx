@@ -5,7 +5,7 @@ import { commonStyles } from '@/ui/theme/fixedStyles';
 import { useThemedStyles } from '@/ui/theme/useTheme';
 import { useSignInToWatchHandler } from './useSignInToWatchHandler';
 
-export function SignInToWatchButton({ testID }: { testID?: string }) {
+export function SignInToWatchButton({ testID }: { testID: string }) {
   const { t } = useTranslation();
   const { onSignInToWatchPress } = useSignInToWatchHandler();
   const { iconPrimary } = useThemedStyles(commonStyles);

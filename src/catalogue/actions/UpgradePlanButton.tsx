@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Button } from '@/ui/buttons/Button';
 import { useUpgradeToWatchHandler } from './useUpgradeToWatchHandler';
 
-export function UpgradePlanButton({ testID }: { testID?: string }) {
+export function UpgradePlanButton({ testID }: { testID: string }) {
   const { t } = useTranslation();
   const { onUpgradeToWatchPress, isLoadingSubscription } = useUpgradeToWatchHandler();
   return (

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { editAssetThumbRating, ThumbRatingStatus } from '@/catalogue/ratings/actions';
 import { fetchWatchlist } from '@/catalogue/watchlist/actions';
 import type { Asset } from '@/common/asset';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { dataAged } from '@/core/user/actions';
 import { fakeBuildSettings } from '@/platform/buildSettings/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeShare } from '@/platform/share/fake';
@@ -127,8 +129,29 @@ test('the watchlist and the thumbs follow what the backend has confirmed', async
   expect(screen.getByRole('button', { name: 'Add to watchlist' })).toBeEnabled();
 });
 
+test('two titles are rated at once, and a rating from another device shows once this one has grown old', async () => {
+  const { store, settle } = await renderForViewer(
+    (asset) => <ActionButtons asset={asset} prefixTestID="Movie__ActionButton" />,
+    { login: 'solo', assetId: FILM },
+  );
+  const library = () => backend.state.libraries['profile-tessa'];
+  const { LIKE, DISLIKE } = ThumbRatingStatus;
+  press('I like it');
+  act(() => {
+    store.dispatch(editAssetThumbRating.request({ assetUuid: PREMIUM_FILM, actionType: LIKE }));
+  });
+  await settle();
+  expect(library()?.ratings).toEqual({ [FILM]: LIKE, [PREMIUM_FILM]: LIKE });
+
+  Object.assign(library()?.ratings ?? {}, { [FILM]: DISLIKE });
+  act(() => void store.dispatch(dataAged()));
+  expect(screen.getByRole('button', { name: 'I like it' })).toBeSelected();
+  await settle();
+  expect(screen.getByRole('button', { name: "It's not for me" })).toBeSelected();
+});
+
 test('a shared link leads to the details', async () => {
-  const { settle, asset } = await renderForViewer((shown) => <ShareButton asset={shown} />, {
+  const { settle, asset } = await renderForViewer((shown) => <ShareButton testID="share" asset={shown} />, {
     assetId: FILM,
   });
   press('Share');

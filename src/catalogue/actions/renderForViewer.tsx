@@ -5,6 +5,7 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import '@/core/translation/i18n';
 import { createStore } from '@/app/store';
+import { findTelevision } from '@/casting/findTelevision';
 import { getAsset } from '@/catalogue/assets/service';
 import type { Asset } from '@/common/asset';
 import { navigationRef } from '@/core/navigation/navigationRef';
@@ -13,7 +14,7 @@ import { setCurrentProfile, setFirebaseUser } from '@/core/user/actions';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { seededLogins } from '../../../dev-server/data/accounts';
-import { connectBackend } from '../../../dev-server/testAdapter';
+import { connectBackend, isAsked } from '../../../dev-server/testAdapter';
 
 export const backend = connectBackend();
 
@@ -39,6 +40,8 @@ export async function renderForViewer(
   const account = login && backend.state.accounts[seededLogins[login].uid];
   if (account) store.dispatch(setCurrentProfile.success(account.profiles[0]));
   const asset = await getAsset(assetId);
+  // Else the first press on play would wait for it.
+  await findTelevision();
 
   const setRedirectStateHandler = jest.fn();
   const redirect = {
@@ -62,10 +65,12 @@ export async function renderForViewer(
       </RedirectStateContext>
     </Provider>,
   );
+  const isWaiting = () =>
+    isAsked() || store.getState().app.requestActions.some(({ status }) => status === 'pending');
   /** Lets all requests end. */
   const settle = async () => {
     do await act(() => new Promise((resolve) => setTimeout(resolve)));
-    while (store.getState().app.requestActions.some(({ status }) => status === 'pending'));
+    while (isWaiting());
   };
   await settle();
   return { store, asset, settle, setRedirectStateHandler };

@@ -5,7 +5,7 @@ import {
   fetchAssetThumbRating,
   type ThumbRatingStatus,
 } from '@/catalogue/ratings/actions';
-import { selectAssetThumbRating } from '@/catalogue/ratings/selectors';
+import { selectAssetThumbRating, selectIsThumbRatingOutdated } from '@/catalogue/ratings/selectors';
 import type { Asset } from '@/common/asset';
 import { selectCurrentProfileUuid } from '@/core/user/selectors';
 
@@ -16,11 +16,14 @@ export function useThumbRatingActions(asset: Asset | undefined) {
   const assetThumbRatingStatus = useSelector((state: Parameters<typeof selectAssetThumbRating>[0]) =>
     selectAssetThumbRating(state, assetUuid),
   );
+  const isOutdated = useSelector((state: Parameters<typeof selectAssetThumbRating>[0]) =>
+    selectIsThumbRatingOutdated(state, assetUuid),
+  );
+  const isWanted = isOutdated || !assetThumbRatingStatus;
 
   useEffect(() => {
-    if (!assetThumbRatingStatus && assetUuid && profileUuid)
-      dispatch(fetchAssetThumbRating.request(assetUuid));
-  }, [assetThumbRatingStatus, assetUuid, profileUuid, dispatch]);
+    if (isWanted && assetUuid && profileUuid) dispatch(fetchAssetThumbRating.request(assetUuid));
+  }, [isWanted, assetUuid, profileUuid, dispatch]);
 
   const editThumbRating = useCallback(
     (actionType: ThumbRatingStatus) => {

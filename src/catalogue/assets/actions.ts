@@ -10,4 +10,6 @@ export const fetchListedAssets = createAction<string[]>('FETCH_LISTED_ASSETS');
 /** Goes on asking for listed titles that failed to load. */
 export const fetchFailedAssets = createAction<string[]>('FETCH_FAILED_ASSETS');
 export const setMultipleAssets = createAction<AssetsById>('SET_MULTIPLE_ASSETS');
+/** It has left the catalogue. */
+export const dropAsset = createAction<string>('DROP_ASSET');
 export const resetAssets = createAction('RESET_ASSETS');

@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import type { UnknownAction } from 'redux';
 import { viewerChanged } from '@/core/user/actions';
-import { type AssetsById, fetchAsset, resetAssets, setMultipleAssets } from './actions';
+import { type AssetsById, dropAsset, fetchAsset, resetAssets, setMultipleAssets } from './actions';
 
 export interface AssetsState {
   assetsData?: AssetsById;
@@ -15,6 +15,10 @@ export function assetsReducer(state: AssetsState = {}, action: UnknownAction): A
     return { assetsData: { ...state.assetsData, [asset.id]: asset } };
   }
   if (setMultipleAssets.match(action)) return { assetsData: { ...state.assetsData, ...action.payload } };
+  if (dropAsset.match(action)) {
+    const { [action.payload]: dropped, ...others } = state.assetsData ?? {};
+    return dropped ? { assetsData: others } : state;
+  }
   if (resetAssets.match(action) || viewerChanged.match(action)) return {};
   return state;
 }

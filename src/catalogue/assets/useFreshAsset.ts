@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Asset } from '@/common/asset';
 import { isAssetLiveType } from '@/common/live';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { usePolling } from '@/common/usePolling';
 import { displayWatchButton } from '@/common/watchButton';
 import { useIsAppLeft } from '@/platform/appState/useIsAppLeft';

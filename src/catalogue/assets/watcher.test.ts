@@ -1,10 +1,11 @@
 import { createStore } from '@/app/store';
-import { setFirebaseUser } from '@/core/user/actions';
+import { AssetType } from '@/common/asset';
+import { dataAged, setFirebaseUser } from '@/core/user/actions';
 import { identity } from '@/platform/identity';
 import { fakeIdentity } from '@/platform/identity/fake';
 import { films } from '../../../dev-server/data/films';
 import { connectBackend } from '../../../dev-server/testAdapter';
-import { fetchAsset, fetchListedAssets } from './actions';
+import { fetchAsset, fetchListedAssets, setMultipleAssets } from './actions';
 import { selectAssets } from './selectors';
 
 const backend = connectBackend();
@@ -57,5 +58,24 @@ test('a listed title that fails is asked for again, unless it is refused', async
   await jest.advanceTimersByTimeAsync(20_000);
   expect(store.held()).toEqual(['tidewrack', 'chalk']);
   expect(askedFor()).toEqual(['chalk', 'moth-hour', 'tidewrack', 'chalk', 'chalk']);
+  jest.useRealTimers();
+});
+
+test('titles that have grown old are loaded anew, and those that have left the catalogue go', async () => {
+  jest.useFakeTimers();
+  const store = openStore();
+  const old = (id: string) => ({ id, type: AssetType.MOVIE, name: 'Old' });
+  const ids = ['chalk', 'moth-hour', 'tidewrack'];
+  store.dispatch(setMultipleAssets(Object.fromEntries(ids.map((id) => [id, old(id)]))));
+  backend.fail('GET /asset/v2/chalk', { status: 401, times: 1 });
+  backend.fail('GET /asset/v2/moth-hour', { status: 404 });
+  store.dispatch(dataAged());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(store.held()).toEqual(['chalk', 'tidewrack']);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(Object.values(selectAssets(store.getState()) ?? {}).map(({ name }) => name)).toEqual([
+    'Chalk',
+    'Tidewrack',
+  ]);
   jest.useRealTimers();
 });

@@ -2,11 +2,12 @@ import { all, call, delay, fork } from 'redux-saga/effects';
 import { callForPlan } from '@/catalogue/callForPlan';
 import type { Asset } from '@/common/asset';
 import { pauseAfter } from '@/common/pauseAfter';
-import { isRefusedForGood } from '@/core/api/isRefusedForGood';
+import { isRefusedItself } from '@/core/api/isRefusedForGood';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { put, select } from '@/core/store/effects';
-import { every, leadingPer, watch } from '@/core/store/watch';
-import { fetchAsset, fetchFailedAssets, fetchListedAssets, setMultipleAssets } from './actions';
+import { every, latest, leadingPer, watch } from '@/core/store/watch';
+import { dataAged } from '@/core/user/actions';
+import { dropAsset, fetchAsset, fetchFailedAssets, fetchListedAssets, setMultipleAssets } from './actions';
 import { selectAssets } from './selectors';
 import { getAsset } from './service';
 
@@ -32,11 +33,28 @@ const watchListedAssets = watch(
     take: every,
     report: 'saga/fetchListedAssetsSaga',
     *run(assetIds) {
-      const failed = yield* callAnew(loadListed, assetIds);
-      if (failed.length) yield* put(fetchFailedAssets(failed));
+      const held = yield* select(selectAssets);
+      yield* loadAll(assetIds.filter((id) => !held?.[id]));
     },
   },
 );
+
+/** Whoever is shown a title sees at once what has become of it. */
+const watchAging = watch(
+  { request: dataAged },
+  {
+    take: latest,
+    report: 'saga/renewAssets',
+    *run() {
+      yield* loadAll(Object.keys((yield* select(selectAssets)) ?? {}));
+    },
+  },
+);
+
+function* loadAll(assetIds: string[]) {
+  const failed = yield* callAnew(loadListed, assetIds);
+  if (failed.length) yield* put(fetchFailedAssets(failed));
+}
 
 /** The lists do without them meanwhile. */
 const watchFailedAssets = watch(
@@ -67,8 +85,7 @@ function* callAnew<About, Answer>(
 
 /** One that doesn't answer holds up no other. Gives those that failed; one that is refused is left out for good. */
 function* loadListed(assetIds: string[]): Generator<unknown, string[]> {
-  const held = yield* select(selectAssets);
-  const missing = assetIds.filter((id) => !held?.[id]);
+  const missing = [...assetIds];
   const failed: string[] = [];
   const found: Asset[] = [];
 
@@ -77,7 +94,8 @@ function* loadListed(assetIds: string[]): Generator<unknown, string[]> {
       try {
         found.push((yield getAsset(id)) as Asset);
       } catch (error) {
-        if (!isRefusedForGood(error)) failed.push(id);
+        if (isRefusedItself(error)) yield* put(dropAsset(id));
+        else failed.push(id);
       }
       // Each time the whole list is drawn anew.
       if (missing.length && found.length < AT_ONCE) continue;
@@ -93,4 +111,5 @@ export function* assetsSaga() {
   yield fork(watchAsset);
   yield fork(watchListedAssets);
   yield fork(watchFailedAssets);
+  yield fork(watchAging);
 }

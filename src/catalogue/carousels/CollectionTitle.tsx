@@ -54,6 +54,7 @@ export function CollectionTitle({ title, collection }: CollectionTitleProps) {
   if (!link) return <View style={looks.row}>{heading}</View>;
   return (
     <TouchArea
+      testID="Carousel__TitleButton"
       accessibilityRole="link"
       hitSlop={10}
       onPress={open}

@@ -1,21 +1,27 @@
 import type { UnknownAction } from 'redux';
 import { AssetType, DataType, PageComponentType } from '@/common/asset';
-import { viewerChanged } from '@/core/user/actions';
+import { dataAged, viewerChanged } from '@/core/user/actions';
 import { fetchCollection, updateContinueWatchingCollection } from './actions';
 import type { Collection, WatchedAsset } from './records';
 
 interface CollectionsState {
   data?: Record<string, Collection>;
+  /** The ids of those that are still to be loaded anew. */
+  outdated?: string[];
 }
 
 export function collectionsReducer(state: CollectionsState = {}, action: UnknownAction): CollectionsState {
   if (fetchCollection.success.match(action)) {
     const { collectionId, collection } = action.payload;
-    return { data: { ...state.data, [collectionId]: collection } };
+    return {
+      outdated: state.outdated?.filter((id) => id !== collectionId),
+      data: { ...state.data, [collectionId]: collection },
+    };
   }
   if (updateContinueWatchingCollection.match(action)) {
     const row = state.data?.[DataType.CONTINUE_WATCHING];
     return {
+      ...state,
       data: {
         ...state.data,
         [DataType.CONTINUE_WATCHING]: {
@@ -27,6 +33,7 @@ export function collectionsReducer(state: CollectionsState = {}, action: Unknown
       },
     };
   }
+  if (dataAged.match(action)) return { ...state, outdated: Object.keys(state.data ?? {}) };
   if (viewerChanged.match(action)) return {};
   return state;
 }
@@ -45,3 +52,8 @@ export const selectCollection =
   (id: string | undefined) =>
   ({ collections }: { collections: CollectionsState }) =>
     id ? collections.data?.[id] : undefined;
+
+export const selectIsCollectionOutdated =
+  (id = '') =>
+  ({ collections }: { collections: CollectionsState }) =>
+    !!collections.outdated?.includes(id);

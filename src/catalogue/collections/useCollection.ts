@@ -3,20 +3,21 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
 import { fetchCollection } from './actions';
-import { selectCollection } from './reducer';
+import { selectCollection, selectIsCollectionOutdated } from './reducer';
 
-/** The held record of a collection, asked for when it is missing. */
+/** The held record of a collection, asked for when it is missing or has grown old. */
 export function useCollection(id: string | undefined) {
   const dispatch = useDispatch();
   const collection = useSelector(selectCollection(id));
+  const isWanted = useSelector(selectIsCollectionOutdated(id)) || !collection;
   const { isError } = useRequestStatus(fetchCollection.request, id);
   const isViewerKnown = useSelector(selectIsViewerKnown);
   const viewer = useSelector(selectViewer);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another viewer asks again
   useEffect(() => {
-    if (!collection && id && isViewerKnown) dispatch(fetchCollection.request(id));
-  }, [collection, id, isViewerKnown, viewer, dispatch]);
+    if (isWanted && id && isViewerKnown) dispatch(fetchCollection.request(id));
+  }, [isWanted, id, isViewerKnown, viewer, dispatch]);
 
   return { collection, isError, retry: () => id && dispatch(fetchCollection.request(id)) };
 }

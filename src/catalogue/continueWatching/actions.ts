@@ -10,6 +10,8 @@ export interface ProgressUpdate {
   frames?: Frame[];
   /** Whose place it is, if not that of whoever watches now. */
   owner?: Owner;
+  /** The names of what the same viewer has saved here just before. */
+  saved?: string[];
 }
 
 export const fetchContinueWatching = createAsyncAction<void, ContinueWatchingItem[]>(

@@ -3,8 +3,7 @@ import { selectAssets } from '@/catalogue/assets/selectors';
 import { updateContinueWatchingCollection } from '@/catalogue/collections/actions';
 import type { Asset } from '@/common/asset';
 import { pauseAfter } from '@/common/pauseAfter';
-import { HttpError } from '@/core/api/http';
-import { isRefusedForGood } from '@/core/api/isRefusedForGood';
+import { isRefusedItself } from '@/core/api/isRefusedForGood';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { setAppOnline } from '@/core/settings/actions';
 import { call, put, select } from '@/core/store/effects';
@@ -22,11 +21,6 @@ const REPORT = 'saga/updateWatchingProgress';
 const FRESH = 5000;
 /** A place so many times further on isn't replaced: the film began from 0, since nobody here knew of it. */
 const FAR_AHEAD = 10;
-/** The session has expired, which says nothing about the place. */
-const UNAUTHORIZED = 401;
-
-const isRefused = (error: unknown) =>
-  error instanceof HttpError && error.response?.status !== UNAUTHORIZED && isRefusedForGood(error);
 
 /** One sender for each film or show: those that always fail would stop all others. */
 export const watchSending = watch(sendPlaces, {
@@ -46,7 +40,7 @@ export const watchSending = watch(sendPlaces, {
         failures = 0;
       } catch (error) {
         if (!failures) captureError(error, REPORT, Severity.Error, { extra: { place } });
-        if (isRefused(error)) yield* put(placeSettled(place));
+        if (isRefusedItself(error)) yield* put(placeSettled(place));
         else yield race([delay(pauseAfter(++failures)), take(setAppOnline.type)]);
       }
     }

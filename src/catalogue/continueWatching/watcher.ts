@@ -3,7 +3,14 @@ import { DataType } from '@/common/asset';
 import { setAppOnline } from '@/core/settings/actions';
 import { call, put, select } from '@/core/store/effects';
 import { leading, watch } from '@/core/store/watch';
-import { fetchUserProfiles, setFirebaseUser, setUserProfiles, viewerChanged } from '@/core/user/actions';
+import {
+  dataAged,
+  fetchUserProfiles,
+  setFirebaseUser,
+  setUserProfiles,
+  viewerChanged,
+} from '@/core/user/actions';
+import { selectCurrentProfile } from '@/core/user/selectors';
 import {
   fetchContinueWatching,
   fetchContinueWatchingItem,
@@ -44,7 +51,7 @@ const watchItem = watch(fetchContinueWatchingItem, {
 });
 
 function* notePlace({ payload }: ReturnType<typeof updateWatchingProgress.request>) {
-  const { continueWatchingItem: item, frames, owner = yield* select(selectOwner) } = payload;
+  const { continueWatchingItem: item, frames, owner = yield* select(selectOwner), saved } = payload;
   // One account has gone, and the next isn't there yet.
   if (!owner.account) return;
   // On the device their times alone keep them in order.
@@ -53,7 +60,8 @@ function* notePlace({ payload }: ReturnType<typeof updateWatchingProgress.reques
   const currentSecond = Math.floor(item.currentSecond || 0);
   const before = (yield* select(selectList))?.[item.assetUuid];
   // A television that rested brings an old place, and another device may have been there since.
-  const known = isHalfWatched(before) && (before.createdAt ?? 0) <= createdAt ? [nameOf(before)] : undefined;
+  const isOlder = isHalfWatched(before) && (before.createdAt ?? 0) <= createdAt;
+  const known = isOlder ? [...(saved ?? []), nameOf(before)] : saved;
   yield* put(placeLeft({ ...item, ...owner, currentSecond, frames, createdAt, known }));
 }
 
@@ -65,6 +73,10 @@ function* startSending() {
 /** No screen notices that the list has gone. A new profile's is loaded as the last step of its choice. */
 function* loadForNewPlan({ payload }: ReturnType<typeof viewerChanged>) {
   if (payload === 'plan') yield* put(fetchContinueWatching.request());
+}
+
+function* renew() {
+  if (yield* select(selectCurrentProfile)) yield* put(fetchContinueWatching.request());
 }
 
 /** What can let a place be sent that couldn't be before. */
@@ -79,6 +91,7 @@ const chances = [
 
 export function* continueWatchingSaga() {
   yield takeEvery(viewerChanged.type, loadForNewPlan);
+  yield takeEvery(dataAged.type, renew);
   yield fork(watchContinueWatching);
   yield fork(watchItem);
   yield fork(watchSending);

@@ -90,7 +90,7 @@ export function DetailsPage({
               {t('common.trailer')}
             </Button>
           )}
-          {isRefused && <StyledText>{t('permission.notInRegion')}</StyledText>}
+          {isRefused && <StyledText style={{ flexShrink: 1 }}>{t('permission.notInRegion')}</StyledText>}
         </View>
       )}
       <View style={isTablet ? looks.tabletAbout : looks.about}>

@@ -70,6 +70,7 @@ function Hero({ asset }: { asset: Asset }) {
       {isTablet && (
         // Behind the buttons, not around them: a press on one that is disabled doesn't open the details.
         <Pressable
+          testID="Jumbotron__OpenArea"
           accessibilityRole="link"
           accessibilityLabel={asset.name}
           onPress={() => navigation.navigate(CommonScreenNames.asset, { assetId: asset.id })}

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -9,6 +9,7 @@ import { Menu } from '@/catalogue/menu/Menu';
 import { useMoveToAsset } from '@/catalogue/moves/useMoveToAsset';
 import { SchemaVersion, TrackEvent } from '@/common/analytics';
 import type { Asset } from '@/common/asset';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { HomeScreenNames } from '@/core/navigation/screenNames';
 import { useAddressParam } from '@/core/navigation/useAddressParam';
 import { useScreenTitle } from '@/core/navigation/useScreenTitle';

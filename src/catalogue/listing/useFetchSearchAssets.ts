@@ -6,6 +6,7 @@ import { uniqueAssets } from '@/common/asset';
 import { SEARCH_PAGE_SIZE } from '@/common/constants';
 import { useNewestRun } from '@/common/useNewestRun';
 import { captureError, Severity } from '@/core/errors/captureError';
+import { selectAgedAt } from '@/core/user/selectors';
 import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
 
 interface Results {
@@ -15,16 +16,21 @@ interface Results {
   /** Whom and what they answer; nothing before the first answer. */
   viewer?: string;
   params?: SearchBody;
+  agedAt?: number;
   nextPage: number;
   isComplete: boolean;
 }
 
 const NO_RESULTS: Results = { listId: 0, assets: [], nextPage: 0, isComplete: true };
 
-/** What a search finds, a page at a time. A new `params` object is a new search, even with the same content. */
+/**
+ * What a search finds, a page at a time. A new `params` object is a new search, even with the same content; so is the
+ * same one once its results have grown old.
+ */
 export function useFetchSearchAssets(params: SearchBody | undefined) {
   const isViewerKnown = useSelector(selectIsViewerKnown);
   const viewer = useSelector(selectViewer);
+  const agedAt = useSelector(selectAgedAt);
   const [found, setFound] = useState(NO_RESULTS);
   const [isGettingResults, setIsGettingResults] = useState(false);
   const [isError, setIsError] = useState(false);
@@ -45,6 +51,7 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
           assets: page === 0 ? hits : uniqueAssets([...before.assets, ...hits]),
           viewer,
           params,
+          agedAt,
           nextPage: page + 1,
           isComplete: hits.length === 0 || offset + SEARCH_PAGE_SIZE >= total,
         }));
@@ -55,7 +62,7 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
       }
       setIsGettingResults(false);
     },
-    [params, viewer, beginRun],
+    [params, viewer, agedAt, beginRun],
   );
 
   useEffect(() => {
@@ -64,7 +71,7 @@ export function useFetchSearchAssets(params: SearchBody | undefined) {
 
   // What another viewer was shown may not suit this one.
   const results = found.viewer === viewer ? found : NO_RESULTS;
-  const isAnswered = results.params === params;
+  const isAnswered = results.params === params && results.agedAt === agedAt;
   const shouldLoadMore = isAnswered && !results.isComplete && !isGettingResults;
   return {
     assets: results.assets,

@@ -76,12 +76,14 @@ export function CompactMenu({ menu, showFilters, showBackButton }: CompactMenuPr
         {showFilters && (
           <View style={[looks.icons, isTablet && looks.besideLogo]}>
             <PickerIcon
+              testID="Menu__SortButton"
               name="Sort"
               label={t('filter.sortBy')}
               isActive={isSorted}
               onPress={() => setOpen('sort')}
             />
             <PickerIcon
+              testID="Menu__FilterButton"
               name="Filter"
               label={t('filter.filters')}
               isActive={hasFilters}
@@ -93,10 +95,12 @@ export function CompactMenu({ menu, showFilters, showBackButton }: CompactMenuPr
       <View style={looks.links}>
         {!!title && (
           <View role="heading" style={looks.title}>
-            <ExpandLink text={title} onPress={() => setOpen('menu')} />
+            <ExpandLink testID="Menu__OpenButton" text={title} onPress={() => setOpen('menu')} />
           </View>
         )}
-        {showFilters && <ExpandLink text={activeGenre} onPress={() => setOpen('genres')} />}
+        {showFilters && (
+          <ExpandLink testID="Menu__GenresButton" text={activeGenre} onPress={() => setOpen('genres')} />
+        )}
       </View>
       <MenuModal isOpen={open === 'menu'} onClose={close} menu={menu} />
       {showFilters && (
@@ -107,6 +111,7 @@ export function CompactMenu({ menu, showFilters, showBackButton }: CompactMenuPr
 }
 
 interface PickerIconProps {
+  testID: string;
   name: IconName;
   label: string;
   /** Its choice is in force. */
@@ -114,8 +119,9 @@ interface PickerIconProps {
   onPress: () => void;
 }
 
-const PickerIcon = ({ name, label, isActive, onPress }: PickerIconProps) => (
+const PickerIcon = ({ testID, name, label, isActive, onPress }: PickerIconProps) => (
   <TouchableWrapper
+    testID={testID}
     accessibilityLabel={label}
     accessibilityState={{ selected: isActive }}
     hitSlop={9}
@@ -125,8 +131,14 @@ const PickerIcon = ({ name, label, isActive, onPress }: PickerIconProps) => (
   </TouchableWrapper>
 );
 
-const ExpandLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <TouchableWrapper hitSlop={6} onPress={onPress} style={looks.link}>
+interface ExpandLinkProps {
+  testID: string;
+  text: string;
+  onPress: () => void;
+}
+
+const ExpandLink = ({ testID, text, onPress }: ExpandLinkProps) => (
+  <TouchableWrapper testID={testID} hitSlop={6} onPress={onPress} style={looks.link}>
     <StyledText weight="medium" numberOfLines={1} style={looks.linkText}>
       {text}
     </StyledText>

@@ -62,6 +62,7 @@ export function MenuItem({ menuItem, variant = 'horizontal', onMenuModalClose }:
 
   return (
     <TouchArea
+      testID="Menu__Item"
       accessibilityRole="link"
       hitSlop={HIT_SLOP}
       aria-current={isActive ? 'page' : undefined}

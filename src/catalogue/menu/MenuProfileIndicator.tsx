@@ -16,6 +16,7 @@ export function MenuProfileIndicator() {
 
   return (
     <TouchableWrapper
+      testID="Menu__ProfileButton"
       accessibilityLabel={[profile.name, t('profile.changeProfile')].filter(Boolean).join(', ')}
       hitSlop={2}
       onPress={() => dispatch(setUserManagingProfilesVariant(UserManagingProfilesVariant.CHANGE_PROFILE))}

@@ -3,9 +3,8 @@ import { seededLogins } from '@/../dev-server/data/accounts';
 import { pageIds } from '@/../dev-server/data/pageIds';
 import { backend, renderForViewer } from '@/catalogue/actions/renderForViewer';
 import { fetchAppSettings } from '@/core/settings/actions';
-import { setCurrentProfile } from '@/core/user/actions';
+import { dataAged, setCurrentProfile } from '@/core/user/actions';
 import { fakeAppState } from '@/platform/appState/fake';
-import { renewPages } from './actions';
 import { PageView } from './PageView';
 
 const PAGE_CALL = 'GET /page/:id/components';
@@ -78,7 +77,7 @@ test('loaded anew, a page keeps all its rows, and fills the hole of a slice that
   scrollTo(THE_END);
   await settle();
   backend.fail(PAGE_CALL, { delay: 20, times: 1 });
-  act(() => void store.dispatch(renewPages()));
+  act(() => void store.dispatch(dataAged()));
   // At the end already, nothing scrolls any more.
   scrollTo(THE_END);
   await settle();

@@ -1,5 +1,4 @@
 import { createAsyncAction } from '@/core/store/asyncAction';
-import { createAction } from '@/core/store/createAction';
 import type { Page } from './records';
 
 export interface PageRequest {
@@ -11,5 +10,3 @@ export interface PageRequest {
 }
 
 export const fetchPage = createAsyncAction<PageRequest, { data: Page; skip?: number }>('FETCH_PAGE');
-/** All pages are loaded anew as the viewer comes to them, and shown as they are until then. */
-export const renewPages = createAction('RENEW_PAGES');

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux';
-import { viewerChanged } from '@/core/user/actions';
-import { fetchPage, renewPages } from './actions';
+import { dataAged, viewerChanged } from '@/core/user/actions';
+import { fetchPage } from './actions';
 import type { Page } from './records';
 
 export interface PagesState {
@@ -22,7 +22,7 @@ export function pagesReducer(state: PagesState = {}, action: UnknownAction): Pag
       },
     };
   }
-  if (renewPages.match(action)) return { ...state, outdated: Object.keys(state.pagesData ?? {}) };
+  if (dataAged.match(action)) return { ...state, outdated: Object.keys(state.pagesData ?? {}) };
   if (viewerChanged.match(action)) return {};
   return state;
 }

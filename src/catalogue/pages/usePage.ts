@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useEffectEvent } from '@/common/useEffectEvent';
 import { useRepeat } from '@/common/useRepeat';
 import { selectRequestStatus } from '@/core/store/appSelectors';
 import { RequestStatuses } from '@/core/store/asyncAction';

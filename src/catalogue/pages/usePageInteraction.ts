@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useEffectEvent } from '@/common/useEffectEvent';
 
 /** Points; from here on the header is out of the way. */
 const HIDE_MENU_OFFSET = 200;

@@ -1,7 +1,8 @@
 import { TouchableWrapper, type TouchableWrapperProps } from '@/ui/buttons/TouchableWrapper';
 import { StyledText } from '@/ui/theme/StyledText';
 
-interface ModalLinkProps extends Pick<TouchableWrapperProps, 'accessibilityRole' | 'accessibilityState'> {
+interface ModalLinkProps
+  extends Pick<TouchableWrapperProps, 'testID' | 'accessibilityRole' | 'accessibilityState'> {
   text: string;
   color?: string;
   onPress: () => void;

@@ -32,6 +32,7 @@ export function SortModal({ isOpen, onSelect, onCancel }: SortModalProps) {
       {SORTING_OPTIONS.map((option) => (
         <ModalLink
           key={option.value}
+          testID="Sort__Item"
           accessibilityRole="radio"
           accessibilityState={{ checked: option.value === pressed }}
           text={'labelKey' in option ? t(option.labelKey) : option.label}

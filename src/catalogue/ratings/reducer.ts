@@ -1,20 +1,26 @@
 import type { UnknownAction } from 'redux';
-import { viewerChanged } from '@/core/user/actions';
+import { dataAged, viewerChanged } from '@/core/user/actions';
 import { editAssetThumbRating, fetchAssetThumbRating, type ThumbRatingStatus } from './actions';
 
 export interface ThumbRatingState {
   thumbRatingData?: Record<string, ThumbRatingStatus>;
+  /** The ids of the titles whose ratings are still to be loaded anew. */
+  outdated?: string[];
 }
 
 export function thumbRatingReducer(state: ThumbRatingState = {}, action: UnknownAction): ThumbRatingState {
+  const hold = (assetUuid: string, like: ThumbRatingStatus) => ({
+    outdated: state.outdated?.filter((id) => id !== assetUuid),
+    thumbRatingData: { ...state.thumbRatingData, [assetUuid]: like },
+  });
+
   if (fetchAssetThumbRating.success.match(action)) {
-    const { assetUuid, like } = action.payload;
-    return { thumbRatingData: { ...state.thumbRatingData, [assetUuid]: like } };
+    return hold(action.payload.assetUuid, action.payload.like);
   }
   if (editAssetThumbRating.success.match(action)) {
-    const { assetUuid, actionType } = action.payload;
-    return { thumbRatingData: { ...state.thumbRatingData, [assetUuid]: actionType } };
+    return hold(action.payload.assetUuid, action.payload.actionType);
   }
+  if (dataAged.match(action)) return { ...state, outdated: Object.keys(state.thumbRatingData ?? {}) };
   if (viewerChanged.match(action)) return {};
   return state;
 }

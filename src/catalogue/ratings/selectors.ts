@@ -8,3 +8,6 @@ export const selectThumbRating = (state: WithThumbRating) => state.thumbRating.t
 
 export const selectAssetThumbRating = (state: WithThumbRating, assetId: string | undefined) =>
   assetId ? selectThumbRating(state)?.[assetId] : undefined;
+
+export const selectIsThumbRatingOutdated = ({ thumbRating }: WithThumbRating, assetId = '') =>
+  !!thumbRating.outdated?.includes(assetId);

@@ -1,12 +1,12 @@
 import { fork } from 'redux-saga/effects';
 import { call, put, select } from '@/core/store/effects';
-import { leading, watch } from '@/core/store/watch';
+import { leadingPer, watch } from '@/core/store/watch';
 import { editAssetThumbRating, fetchAssetThumbRating, ThumbRatingStatus } from './actions';
 import { selectAssetThumbRating } from './selectors';
 import { addThumbRatingAsset, getThumbRatingForAsset, removeThumbRatingForAsset } from './service';
 
 const watchRating = watch(fetchAssetThumbRating, {
-  take: leading,
+  take: leadingPer((assetUuid) => assetUuid),
   id: (assetUuid) => assetUuid,
   report: 'saga/fetchThumbRatingItemSaga',
   *run(assetUuid) {
@@ -19,7 +19,7 @@ const watchRating = watch(fetchAssetThumbRating, {
 });
 
 const watchEdits = watch(editAssetThumbRating, {
-  take: leading,
+  take: leadingPer(({ assetUuid }) => assetUuid),
   id: ({ assetUuid }) => assetUuid,
   report: 'thumbRating/editThumbRatingItem',
   *run(edit) {

@@ -26,6 +26,7 @@ export function PopularTitles({ search, data, onTilePress, onLoadMore }: SearchL
       </StyledText>
       <SearchOutcome isList search={search} hasResults={data.length > 0}>
         <TileList
+          key={search.listId}
           accessibilityLabel="Popular title list"
           data={data}
           keyboardDismissMode="on-drag"
@@ -34,7 +35,12 @@ export function PopularTitles({ search, data, onTilePress, onLoadMore }: SearchL
           onEndReached={onLoadMore}
           onEndReachedThreshold={END_THRESHOLD}
           renderItem={({ item }) => (
-            <AssetFlatTile asset={item} onTilePress={onTilePress} image={getThumbnail(item)} />
+            <AssetFlatTile
+              testID="Search__PopularTitle"
+              asset={item}
+              onTilePress={onTilePress}
+              image={getThumbnail(item)}
+            />
           )}
         />
       </SearchOutcome>

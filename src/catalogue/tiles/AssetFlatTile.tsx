@@ -18,7 +18,7 @@ interface AssetFlatTileProps {
   onTilePress?: (asset: Asset) => void;
   /** The picture's address. */
   image?: string;
-  testID?: string;
+  testID: string;
   /** Pale, and out of reach. */
   disabled?: boolean;
   /** A press plays the title. */
@@ -40,7 +40,7 @@ const styles = (theme: AppTheme | undefined) => {
     play: { alignItems: 'center', justifyContent: 'center' },
     texts: { flex: 1, gap: 4 },
     name: { fontSize: 15, lineHeight: 20 },
-    details: { fontSize: 13, lineHeight: 18, color: theme?.colors.white60 },
+    details: { fontSize: 13, lineHeight: 18, color: theme?.colors.white60, textTransform: 'capitalize' },
   });
 };
 
@@ -64,17 +64,19 @@ export const AssetFlatTile = memo(function AssetFlatTile({
   const { name, type, genres, duration } = asset;
   const [genre] = genres ?? [];
   const hasLength = type !== AssetType.SHOW && type !== AssetType.SEASON;
-  const details = [
+  const texts = [
     type === AssetType.SHOW && downloadedEpisodesCount && `${downloadedEpisodesCount} episodes`,
     genre && t(`genre.${genre}`, genre),
     hasLength && duration && toHoursMinutes(duration),
   ];
+  const details = texts.filter(Boolean);
 
   return (
     <View style={[looks.row, { width }]}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}
+        accessibilityHint={details.join(', ')}
         testID={testID}
         disabled={disabled}
         onPress={() => onTilePress?.(asset)}
@@ -97,7 +99,7 @@ export const AssetFlatTile = memo(function AssetFlatTile({
             {name}
           </StyledText>
           <StyledText numberOfLines={1} style={looks.details}>
-            {details.filter(Boolean).join(' • ')}
+            {details.join(' • ')}
           </StyledText>
         </View>
       </Pressable>

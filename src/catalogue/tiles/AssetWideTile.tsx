@@ -25,6 +25,8 @@ interface AssetWideTileProps {
 const looks = {
   pictureBox: { alignItems: 'center', justifyContent: 'center', borderRadius: 8, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
+  /** In place of a picture, above the mark. */
+  name: { alignItems: 'flex-start', paddingTop: 6 },
   mark: {
     position: 'absolute',
     alignItems: 'center',
@@ -54,6 +56,7 @@ export const AssetWideTile = memo(function AssetWideTile({
 
   return (
     <Pressable
+      testID="Carousel__AssetTile"
       accessibilityRole="button"
       accessibilityLabel={label}
       onPress={onTilePress}
@@ -67,6 +70,7 @@ export const AssetWideTile = memo(function AssetWideTile({
         <Image
           source={url ? { uri: getAssetImage(url, imageType) } : undefined}
           label={asset.name}
+          labelStyle={displayVariant && looks.name}
           style={[looks.picture, isLocked && { opacity: 0.6 }]}
         />
         {displayVariant && (

@@ -13,7 +13,7 @@ interface MenuOption {
   text: string;
   /** The menu still closes by then: a modal that it opens has to wait for that, or an iPhone won't show it. */
   onClick: () => void;
-  optionTestID?: string;
+  optionTestID: string;
   /** Not shown. */
   disabled?: boolean;
 }
@@ -22,7 +22,7 @@ interface MenuPopupProps {
   /** What the options are about. */
   subject: string;
   menuOptions: MenuOption[];
-  menuTriggerTestID?: string;
+  menuTriggerTestID: string;
 }
 
 const ROW_HEIGHT = 44;
@@ -84,7 +84,13 @@ export function MenuPopup({ subject, menuOptions, menuTriggerTestID }: MenuPopup
           animationType="fade"
           onRequestClose={close}
         >
-          <Pressable tabIndex={-1} accessible={false} onPress={close} style={looks.outside} />
+          <Pressable
+            testID="MenuPopup__Backdrop"
+            tabIndex={-1}
+            accessible={false}
+            onPress={close}
+            style={looks.outside}
+          />
           <View role="menu" style={[looks.panel, place]}>
             {options.map(({ text, onClick, optionTestID }) => (
               <Pressable

@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import '@/core/translation/i18n';
+import type { Asset } from '@/common/asset';
 import { fakeDevice } from '@/platform/device/fake';
 import { renderUi } from '@/ui/renderUi';
 import { AssetFlatTile } from './AssetFlatTile';
@@ -42,7 +43,9 @@ test('a list stays whole when its window changes between a phone’s and a table
   const list = () => (
     <TileList
       data={names}
-      renderItem={({ item }) => <AssetFlatTile asset={{ id: item, type: 'MOVIE', name: item }} />}
+      renderItem={({ item }) => (
+        <AssetFlatTile testID="film" asset={{ id: item, type: 'MOVIE', name: item }} />
+      )}
     />
   );
   const { change } = renderUi(list());
@@ -51,4 +54,11 @@ test('a list stays whole when its window changes between a phone’s and a table
     change(list());
     expect(screen.getAllByRole('button').map((tile) => tile.props.accessibilityLabel)).toEqual(names);
   }
+});
+
+test('a row tells screen readers what else it shows', () => {
+  const film: Asset = { id: 'chalk', type: 'MOVIE', name: 'Chalk', genres: ['Drama'], duration: 5400 };
+  renderUi(<AssetFlatTile testID="film" asset={film} />);
+  const row = screen.getByRole('button', { name: 'Chalk' });
+  expect(row).toHaveProp('accessibilityHint', 'Drama, 1 hours 30 min');
 });

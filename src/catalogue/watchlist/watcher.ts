@@ -1,6 +1,8 @@
-import { fork } from 'redux-saga/effects';
+import { fork, takeEvery } from 'redux-saga/effects';
 import { call, put, select } from '@/core/store/effects';
 import { latestPer, leading, watch } from '@/core/store/watch';
+import { dataAged } from '@/core/user/actions';
+import { selectCurrentProfile } from '@/core/user/selectors';
 import { editAssetInWatchlist, fetchWatchlist, WatchlistEditActionType, watchlistId } from './actions';
 import { selectIsOnWatchlist, selectWatchlistUuids } from './selectors';
 import { addToWatchlist, getWatchlist, removeFromWatchlist } from './service';
@@ -32,7 +34,13 @@ const watchEdits = watch(editAssetInWatchlist, {
   },
 });
 
+/** It is otherwise loaded as the last step of a profile's choice. */
+function* renew() {
+  if (yield* select(selectCurrentProfile)) yield* put(fetchWatchlist.request());
+}
+
 export function* watchlistSaga() {
+  yield takeEvery(dataAged.type, renew);
   yield fork(watchWatchlist);
   yield fork(watchEdits);
 }

@@ -2,13 +2,16 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { selectAirplayConnected } from '@/casting/castingReducer';
 import { fetchAsset } from '@/catalogue/assets/actions';
-import { renewPages } from '@/catalogue/pages/actions';
 import type { Asset, AssetContent } from '@/common/asset';
 import type { SourcePlaybackMode } from '@/common/constants';
+import { pauseAfter } from '@/common/pauseAfter';
 import { useNewestRun } from '@/common/useNewestRun';
+import { wait } from '@/common/wait';
 import { HttpError } from '@/core/api/http';
+import { isRefusedForGood } from '@/core/api/isRefusedForGood';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
+import { dataAged } from '@/core/user/actions';
 import { selectDownloadedAsset } from '@/downloads/selectors';
 import { uuid } from '@/platform/random';
 import { preloadVideoEngine } from '@/platform/video';
@@ -17,6 +20,8 @@ import { useLeavePlayer } from '@/player/screen/useLeavePlayer';
 import { type FoundSource, findSource } from './findSource';
 import { findFirstSource, type PlaybackState } from './firstSource';
 import { mapErrorToCustomCode } from './mapErrorToCustomCode';
+
+const TRIES = 4;
 
 interface SourceState extends FoundSource {
   isLoadingAssetPlayback: boolean;
@@ -58,7 +63,7 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
         const wanted = { assetId: asset.id, contentId: slug, contentType, downloadUrl, isAirplayConnected };
         const found = await (isBeginning
           ? findFirstSource(store, wanted)
-          : findSource(store, { ...wanted, mode }));
+          : insist(() => findSource(store, { ...wanted, mode }), thisLoad));
         if (!thisLoad.aborted) settle(found);
       } catch (error) {
         if (thisLoad.aborted) return;
@@ -71,7 +76,7 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
         if (code === ErrorCode.P_ACCESS_FORBIDDEN) {
           // The catalogue had offered it: a plan may have ended since.
           store.dispatch(fetchAsset.request(asset.id));
-          store.dispatch(renewPages());
+          store.dispatch(dataAged());
         }
         setErrorCode(code);
         captureError(error, 'videoPlayer/fetchAssetPlaybackUrls', Severity.Error, {
@@ -97,6 +102,19 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
   );
 
   return { ...state, setErrorCode, handleRefresh, playbackId };
+}
+
+/** In mid-film, after a gap, the line may well fail once more. */
+async function insist(find: () => Promise<FoundSource>, load: AbortSignal) {
+  for (let failures = 1; ; failures++) {
+    try {
+      return await find();
+    } catch (error) {
+      const isFinal = failures === TRIES || isRefusedForGood(error);
+      if (!isFinal) await wait(pauseAfter(failures));
+      if (isFinal || load.aborted) throw error;
+    }
+  }
 }
 
 function findReason(error: unknown): string | undefined {

@@ -57,6 +57,7 @@ export function FilterList({ title, data, translationType, selectedFilters, onSe
         const others = selectedFilters.filter((selected) => selected !== name);
         return (
           <TouchableWrapper
+            testID="Filter__Item"
             key={name}
             enablePressOffline
             accessibilityRole="checkbox"

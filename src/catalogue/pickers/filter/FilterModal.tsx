@@ -71,13 +71,23 @@ function FilterForm({ selected, onSelect, onCancel }: FilterFormProps) {
   return (
     <>
       <View style={[looks.bar, { marginTop: top + 25 }]}>
-        <LinkButton hitSlop={12} onPress={onCancel} style={[looks.button, looks.cancel]}>
+        <LinkButton
+          testID="Filter__CancelButton"
+          hitSlop={12}
+          onPress={onCancel}
+          style={[looks.button, looks.cancel]}
+        >
           {t('common.cancel')}
         </LinkButton>
         <StyledText accessibilityRole="header" weight="bold" numberOfLines={1} style={looks.title}>
           {t('filter.filters')}
         </StyledText>
-        <LinkButton hitSlop={12} onPress={() => onSelect(choice)} style={looks.button}>
+        <LinkButton
+          testID="Filter__ApplyButton"
+          hitSlop={12}
+          onPress={() => onSelect(choice)}
+          style={looks.button}
+        >
           {t('common.apply')}
         </LinkButton>
       </View>

@@ -27,10 +27,13 @@ export function GenresModal({
     <ListModal label={t('asset.details.genres')} isOpen={isOpen} onClose={onClose}>
       {genres ? (
         <>
-          {shouldDisplayResetItem && <ModalLink text="All genres" onPress={onReset} />}
+          {shouldDisplayResetItem && (
+            <ModalLink testID="Genres__AllItem" text="All genres" onPress={onReset} />
+          )}
           {genres.map((genre) => (
             <ModalLink
               key={genre}
+              testID="Genres__Item"
               text={t(`genre.${genre.toLowerCase()}`, genre)}
               onPress={() => onSelect(genre)}
             />
