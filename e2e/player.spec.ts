@@ -83,6 +83,22 @@ test('a channel that brought nothing new for two minutes goes on by itself', asy
   await viewer.expectFilmToPlay();
 });
 
+test('a channel whose line was dead while its quality changed goes on by itself', async ({
+  page,
+  viewer,
+}) => {
+  await page.goto('/movie/orbit-news/orbit-news');
+  await viewer.press('Watch live');
+  await viewer.expectFilmToPlay();
+  await page.route(/\/media\//, (route) => route.abort());
+  await viewer.pressInPlayer('Picture settings');
+  await page.getByRole('radio', { name: 'SD' }).click();
+  // Longer than what has been loaded, and than all that the engine tries by itself.
+  await page.waitForTimeout(20_000);
+  await page.unroute(/\/media\//);
+  await viewer.expectFilmToPlay();
+});
+
 test('a reload in mid-film keeps the place, and the browser’s back key leaves one film after the other', async ({
   page,
   viewer,

@@ -1,12 +1,15 @@
+import { wait } from '@/common/wait';
 import { toFileError } from './engineErrors';
 import { playableUntil } from './playableUntil';
 import { Stream } from './Stream';
 import type {
   SelectedAudioTrack,
   SelectedTextTrack,
+  VideoBuffer,
   VideoErrorData,
   VideoLoadData,
   VideoProps,
+  VideoSource,
 } from './types';
 
 /** What a browser plays by itself; anything else is a manifest and needs the engine. */
@@ -35,9 +38,22 @@ const PLAY_AGAIN_MS = 250;
 
 const OBJECT_FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const;
 
-/** One film in a <video> of its own, reporting as the phones' player does. */
+/** Milliseconds after which a <video> is used again, though the engine hasn't told that it has emptied it. */
+const EMPTYING_MS = 1000;
+
+/** WebKit plays sound unasked only where the viewer has started something: the next film gets the last one's <video>. */
+let spare: { video: HTMLVideoElement; isEmpty: Promise<unknown> } | undefined;
+
+function takeVideo() {
+  const taken = spare ?? { video: document.createElement('video'), isEmpty: Promise.resolve() };
+  spare = undefined;
+  return taken;
+}
+
+/** One film in a <video>, reporting as the phones' player does. */
 export class BrowserPlayback {
-  private readonly video = document.createElement('video');
+  private readonly taken = takeVideo();
+  private readonly video = this.taken.video;
   private readonly subtitles = document.createElement('div');
   private readonly listeners = new AbortController();
   private readonly stream?: Stream;
@@ -62,18 +78,15 @@ export class BrowserPlayback {
     Object.assign(video.style, { position: 'absolute', width: '100%', height: '100%' });
     Object.assign(subtitles.style, SUBTITLES);
     box.append(video, subtitles);
-    this.listen();
     const { source, startAt, buffer } = props();
     this.startAt = startAt;
-    if (PLAIN_FILE.test(source.uri)) {
-      this.openFile(source.uri);
-      return;
+    if (!PLAIN_FILE.test(source.uri)) {
+      this.stream = new Stream(video, subtitles, {
+        onTrackChange: (trackId) => this.isLoaded && this.props().onBandwidthUpdate?.({ trackId }),
+        onError: (data) => this.fail(data),
+      });
     }
-    this.stream = new Stream(video, subtitles, {
-      onTrackChange: (trackId) => this.isLoaded && this.props().onBandwidthUpdate?.({ trackId }),
-      onError: (data) => this.fail(data),
-    });
-    this.stream.load(source, startAt, buffer).then((data) => data && this.start(data));
+    void this.open(source, buffer);
   }
 
   seek(seconds: number): void {
@@ -120,11 +133,26 @@ export class BrowserPlayback {
   }
 
   close(): void {
+    const { video } = this;
     this.listeners.abort();
-    this.stream?.close();
+    video.pause();
+    video.remove();
+    spare = { video, isEmpty: Promise.allSettled([this.taken.isEmpty, this.empty()]) };
+  }
+
+  private async open(source: VideoSource, buffer?: VideoBuffer): Promise<void> {
+    await this.taken.isEmpty;
+    if (this.listeners.signal.aborted) return;
+    this.listen();
+    if (!this.stream) return this.openFile(source.uri);
+    const data = await this.stream.load(source, this.startAt, buffer);
+    if (data) this.start(data);
+  }
+
+  private empty(): Promise<void> | undefined {
+    if (this.stream) return Promise.race([this.stream.close(), wait(EMPTYING_MS)]);
     this.video.removeAttribute('src');
     this.video.load();
-    this.video.remove();
   }
 
   private openFile(uri: string): void {

@@ -1,3 +1,4 @@
+import { saysNo } from '@/common/httpStatus';
 import { type Engine, loadEngine } from './engine';
 import { type EngineError, reportRecoveredError, toStartError, toVideoError } from './engineErrors';
 import { findAddress } from './findAddress';
@@ -28,14 +29,24 @@ const RETRY_SECONDS = 2;
 /** Milliseconds without anything to play until the connection counts as broken. */
 const PATIENCE = 8000;
 const NO_LIMIT = Number.POSITIVE_INFINITY;
+/** For what the engine asks for once, and stops for good without: each second for a minute. */
+const PERSISTENT = { maxAttempts: 60, baseDelay: 1000, backoffFactor: 1 };
 
 const titleOf = ({ label, language }: AudioTrack | TextTrack): string => label || language;
 const idOf = ({ originalVideoId, width }: Variant): string => originalVideoId || String(width);
+
+/** Another try wouldn't change it: the engine goes on with another quality. A live stream's newest piece may only be late. */
+function isRefused(engine: Engine, player: Player, { code, data }: EngineError): boolean {
+  const [, status, , , type] = data;
+  const isLate = player.isLive() && type === engine.net.NetworkingEngine.RequestType.SEGMENT;
+  return code === engine.util.Error.Code.BAD_HTTP_STATUS && saysNo(status) && !isLate;
+}
 
 /** A DASH or HLS stream that the engine plays in a <video>. */
 export class Stream {
   private player?: Player;
   private isClosed = false;
+  private closing?: Promise<void>;
   private hasBitRateLimit = false;
   /** Where the film stood at its last error, and since when. */
   private stall = { position: -1, from: 0 };
@@ -66,6 +77,8 @@ export class Stream {
     try {
       await player.attach(this.video);
       await player.load(address, startAt);
+      // The list of pieces of a quality or a language that it changes to.
+      player.configure('manifest.retryParameters', PERSISTENT);
       await this.untilSeekable();
       // The engine lets a live window move only after the first one, which a slow line would bring too late.
       this.video.dispatchEvent(new Event('timeupdate'));
@@ -103,10 +116,12 @@ export class Stream {
     if (playing && !this.isClosed) this.events.onTrackChange(idOf(playing));
   }
 
-  close(): void {
+  /** Resolves when the engine has emptied the <video>. */
+  close(): Promise<void> | undefined {
     this.isClosed = true;
-    void this.player?.destroy();
+    this.closing ??= this.player?.destroy();
     this.player = undefined;
+    return this.closing;
   }
 
   /** With the metadata the engine moves to its own start, so a seek before them would be lost. */
@@ -141,6 +156,10 @@ export class Stream {
     player.addEventListener('error', (event) =>
       this.fail(engine, (event as unknown as { detail: EngineError }).detail),
     );
+    player.getNetworkingEngine()?.addEventListener('retry', (event) => {
+      if (isRefused(engine, player, (event as unknown as { error: EngineError }).error))
+        event.preventDefault();
+    });
     player.addEventListener('adaptation', () => this.reportTrack());
     player.addEventListener('variantchanged', () => this.reportTrack());
     return player;
@@ -149,8 +168,10 @@ export class Stream {
   private fail(engine: Engine, error: EngineError): void {
     if (this.isClosed) return;
     const { Severity, Category } = engine.util.Error;
+    // The browser's own errors have no category: a piece that came as garbage can't be decrypted.
+    const { category = Category.NETWORK } = error;
     if (error.severity === Severity.RECOVERABLE) reportRecoveredError(engine, error);
-    else if (error.category === Category.NETWORK && this.isWorthRetry()) {
+    else if (category === Category.NETWORK && this.isWorthRetry()) {
       error.handled = true;
       this.player?.retryStreaming(RETRY_SECONDS);
     } else this.giveUp(engine, error);

@@ -8,8 +8,12 @@ export type EngineError = InstanceType<Engine['util']['Error']>;
 /** An address may carry an access token. */
 const withoutQuery = (value: unknown): string => String(value).replace(/\?\S*/, '');
 
-export function describeError(engine: Engine, { code, data }: EngineError) {
-  const name = Object.entries(engine.util.Error.Code).find(([, value]) => value === code)?.[0] ?? `${code}`;
+/** What the browser itself throws, as over a piece that can't be decrypted, arrives as it is, without data. */
+export function describeError(engine: Engine, error: EngineError) {
+  const { code, data = [error.message] } = error;
+  const name =
+    Object.entries(engine.util.Error.Code).find(([, value]) => value === code)?.[0] ??
+    `${code || error.name}`;
   // What follows the first two values is the server's answer and its headers.
   const details = data.slice(0, 2).filter((value: unknown) => typeof value !== 'object');
   return { name, text: [name, ...details.map(withoutQuery)].join(' ') };
@@ -24,7 +28,7 @@ export function toVideoError(engine: Engine, error: EngineError): VideoErrorData
   return {
     error: {
       errorString: isQualityRefused ? QUALITY_NOT_SUPPORTED : text,
-      errorException: `${error.code} ${name}`,
+      errorException: `${error.code ?? 0} ${name}`,
       code: error.code,
       localizedFailureReason: name,
       localizedDescription: text,

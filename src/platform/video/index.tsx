@@ -56,7 +56,8 @@ function Film({
 }: VideoProps) {
   const player = useRef<VideoRef>(null);
   const leavingApp = useLeavingApp(player, props);
-  const { noteSeek, props: pausesElsewhere } = usePausesElsewhere(player, { ...props, onPausedElsewhere });
+  const pauses = usePausesElsewhere(player, { ...props, onPausedElsewhere });
+  const { noteSeek } = pauses;
   const [loaded, setLoaded] = useState<OnLoadData>();
   const [view, setView] = useState<LayoutRectangle>();
   const textTrack = findTextTrack(selectedTextTrack, loaded?.textTracks);
@@ -92,7 +93,7 @@ function Film({
     <Player
       {...props}
       {...leavingApp}
-      {...pausesElsewhere}
+      {...pauses.props}
       ref={player}
       source={prepared}
       viewType={ViewType.SURFACE}
@@ -123,7 +124,9 @@ function Film({
         onLoad?.(toLoadData(data));
       }}
       onError={(data) => {
-        if (!isMendedByItself(data)) onError?.(toErrorData(data));
+        if (isMendedByItself(data)) return;
+        pauses.noteFailure();
+        onError?.(toErrorData(data));
       }}
     />
   );

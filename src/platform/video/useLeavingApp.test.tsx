@@ -1,6 +1,6 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import type { ReactVideoProps } from 'react-native-video';
+import type { OnVideoErrorData, ReactVideoProps } from 'react-native-video';
 import { fakeAppState } from '@/platform/appState/fake';
 import type { AppStatus } from '@/platform/appState/types';
 import { fakeOs } from '@/platform/os/fake';
@@ -126,26 +126,69 @@ test('a film that Android stopped with the app doesn’t start before the app is
   expect(leave()).toEqual([]);
 });
 
-test('an iPhone tells of calls, not that it moves the film or gives up a stall', () => {
-  fakeOs.set('ios');
-  const now = jest.spyOn(Date, 'now').mockReturnValue(50_000);
+describe('an iPhone', () => {
+  let now: jest.SpyInstance;
   const film = createRef<VideoHandle>();
   const onPausedElsewhere = jest.fn();
-  render(<Video ref={film} source={{ uri: 'film.m3u8' }} onPausedElsewhere={onPausedElsewhere} />);
-  change(true);
-  film.current?.seek(300);
-  change(false);
-  change(true);
-  expect(onPausedElsewhere).not.toHaveBeenCalled();
-  now.mockReturnValue(60_000);
-  act(() => mockProps.onBuffer?.({ isBuffering: true }));
-  change(false);
-  act(() => mockProps.onBuffer?.({ isBuffering: false }));
-  expect(onPausedElsewhere).not.toHaveBeenCalled();
-  expect(calls()).toEqual(['resume']);
-  change(false);
-  expect(onPausedElsewhere).toHaveBeenCalledWith(true);
-  now.mockRestore();
+  const show = (paused = false) => (
+    <Video ref={film} source={{ uri: 'film.m3u8' }} paused={paused} onPausedElsewhere={onPausedElsewhere} />
+  );
+  const told = () => onPausedElsewhere.mock.calls.splice(0).flat();
+  const setStalled = (isBuffering: boolean) => act(() => mockProps.onBuffer?.({ isBuffering }));
+  const failFilm = () => act(() => mockProps.onError?.({ error: { code: -1009 } } as OnVideoErrorData));
+
+  beforeEach(() => {
+    fakeOs.set('ios');
+    now = jest.spyOn(Date, 'now').mockReturnValue(50_000);
+  });
+  afterEach(() => now.mockRestore());
+
+  test('tells of a call or headphones that are out, also while the film stalls', () => {
+    const { rerender } = render(show());
+    change(true);
+    setStalled(true);
+    setStalled(false);
+    expect([told(), calls()]).toEqual([[], ['resume']]);
+    setStalled(true);
+    change(false);
+    expect(told()).toEqual([true]);
+    rerender(show(true));
+    setStalled(false);
+    expect(calls()).toEqual([]);
+  });
+
+  test('doesn’t tell that it stops a film to move it', () => {
+    render(show());
+    change(true);
+    film.current?.seek(300);
+    change(false);
+    expect(told()).toEqual([]);
+    now.mockReturnValue(60_000);
+    change(false);
+    expect(told()).toEqual([true]);
+  });
+
+  test('leaves a film that fails as it was, whether it tells of the stop before or after', () => {
+    const { unmount } = render(show());
+    change(true);
+    failFilm();
+    change(false);
+    expect(told()).toEqual([]);
+    unmount();
+    render(show());
+    change(true);
+    change(false);
+    expect(told()).toEqual([true]);
+    screen.rerender(show(true));
+    failFilm();
+    expect(told()).toEqual([false]);
+
+    // By the viewer.
+    now.mockReturnValue(60_000);
+    change(false);
+    failFilm();
+    expect(told()).toEqual([]);
+  });
 });
 
 test.each([false, true])('the control centre leaves an iPhone’s film as it was (paused: %s)', (paused) => {

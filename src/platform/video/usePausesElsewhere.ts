@@ -6,8 +6,8 @@ import type { VideoProps } from './types';
 
 type Wishes = Pick<VideoProps, 'paused' | 'onBuffer' | 'onPausedElsewhere' | 'onReadyForDisplay'>;
 
-/** Milliseconds in which an iPhone tells that it has stopped the film to move it. */
-const SEEK_PAUSE_MS = 1000;
+/** Milliseconds between an iPhone's own stop and what it is for, whichever is told first. */
+const OWN_PAUSE_MS = 1000;
 
 /** Tells what pauses the film, or lets it go on, without the app's doing. */
 export function usePausesElsewhere(
@@ -15,25 +15,23 @@ export function usePausesElsewhere(
   { paused = false, onBuffer, onPausedElsewhere, onReadyForDisplay }: Wishes,
 ) {
   const isPlaying = useRef(false);
-  const isStalled = useRef(false);
-  const lastSeek = useRef(0);
+  const ownPauseAt = useRef(0);
+  const iPhonePauseAt = useRef(0);
+  const isRecent = (time: RefObject<number>) => Date.now() - time.current < OWN_PAUSE_MS;
   const noteSeek = useCallback(() => {
-    lastSeek.current = Date.now();
+    ownPauseAt.current = Date.now();
   }, []);
   const report = (isPaused: boolean) => {
     if (isPaused !== paused) onPausedElsewhere?.(isPaused);
   };
   const isLeft = () => appState.current() === 'background';
-  // An iPhone itself stops a film to move it, and one that has waited too long for its stream.
-  const isOwnPause = () => isStalled.current || Date.now() - lastSeek.current < SEEK_PAUSE_MS;
 
   const props: ReactVideoProps = {
     // Android would go on through the speaker.
     onAudioBecomingNoisy: () => (onPausedElsewhere ? report(true) : player.current?.pause()),
     onAudioFocusChanged: ({ hasAudioFocus }) => !hasAudioFocus && report(true),
     onBuffer(data) {
-      isStalled.current = data.isBuffering;
-      // After a long stall an iPhone doesn't go on by itself. Without reports, headphones may have paused the film.
+      // After a long stall an iPhone may not go on by itself. Without reports, headphones may have paused the film.
       const isWanted = !paused && onPausedElsewhere && appState.current() === 'active';
       if (os() === 'ios' && !data.isBuffering && isWanted) player.current?.resume();
       onBuffer?.(data);
@@ -42,8 +40,9 @@ export function usePausesElsewhere(
       isPlaying.current = data.isPlaying;
       if (os() === 'android') {
         if (data.isPlaying && isLeft()) report(false);
-      } else if (!data.isPlaying && !isLeft() && !isOwnPause()) {
+      } else if (!data.isPlaying && !paused && !isLeft() && !isRecent(ownPauseAt)) {
         // An iPhone has no other word for it. Once the app is left it goes on by itself later.
+        iPhonePauseAt.current = Date.now();
         report(true);
       }
     },
@@ -58,5 +57,10 @@ export function usePausesElsewhere(
       onReadyForDisplay?.();
     },
   };
-  return { noteSeek, props };
+  /** An iPhone itself stops a film to move it, and one that fails. */
+  const noteFailure = () => {
+    ownPauseAt.current = Date.now();
+    if (isRecent(iPhonePauseAt)) report(false);
+  };
+  return { noteSeek, noteFailure, props };
 }

@@ -8,7 +8,7 @@ interface ControlButtonProps {
   /** What a screen reader says in place of the icon. */
   label: string;
   hitSlop: number | Insets;
-  testID?: string;
+  testID: string;
   isIconHidden?: boolean;
   onPress: () => void;
 }
@@ -28,8 +28,9 @@ export const ControlButton = ({
     hitSlop={hitSlop}
     testID={testID}
     onPress={onPress}
-    style={({ pressed }) => ({ borderRadius: size / 2, opacity: isIconHidden ? 0 : pressed ? 0.5 : 1 })}
+    style={({ pressed }) => ({ borderRadius: size / 2, opacity: pressed ? 0.5 : 1 })}
   >
-    <Icon name={icon} width={size} />
+    {/* An iPhone gives no touches to a button that can't be seen. */}
+    <Icon name={icon} width={size} opacity={isIconHidden ? 0 : 1} />
   </TouchArea>
 );

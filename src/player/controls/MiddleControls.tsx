@@ -48,6 +48,7 @@ function ReplayButton() {
   const { setVideoTime, setIsPaused, keepControls } = useVideoPlayerContext();
   return (
     <ControlButton
+      testID="VideoPlayer__ReplayButton"
       icon="Replay"
       size={64}
       label={t('player.replay')}

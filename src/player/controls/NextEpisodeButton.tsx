@@ -27,6 +27,7 @@ export function NextEpisodeButton({ nextEpisode, changeEpisode }: NextEpisodeBut
   if (!isAssetWatchable(nextEpisode.watchable)) return null;
   return (
     <Button
+      testID="VideoPlayer__NextEpisodeButton"
       variant="secondary"
       icon={<Icon name="SkipNext" width={20} color={iconSecondary.color} />}
       accessibilityLabel={t('player.nextEpisode')}

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { AssetType } from '@/common/asset';
 import { TouchArea } from '@/platform/touchArea';
@@ -19,6 +20,7 @@ const style = createStyles({
 
 /** What is playing; for an episode also the way to the others. */
 export function TopBarSelector() {
+  const { t } = useTranslation();
   const { setEpisodeSelectorModalVisibility, setIsPaused } = useVideoPlayerContext();
   const asset = useVideoPlayerState((state) => state.asset);
   const parent = useVideoPlayerState((state) => state.parent);
@@ -44,7 +46,9 @@ export function TopBarSelector() {
         >
           {seasonNumber && (
             <>
-              <StyledText style={[style.text, style.faint]}>{`Season ${seasonNumber}`}</StyledText>
+              <StyledText style={[style.text, style.faint]}>
+                {t('asset.show.seasonIndex', { seasonIndex: seasonNumber })}
+              </StyledText>
               <StyledText style={[style.text, style.faint, style.separator]}>|</StyledText>
             </>
           )}

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { type Asset, ContentType, type Frame, FrameType, Watchable } from '@/common/asset';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { setAppOnline } from '@/core/settings/actions';
+import { i18n } from '@/core/translation/i18n';
 import { fakeBackKey } from '@/platform/backKey/fake';
 import { DoubleTapGuard } from '@/platform/doubleTap';
 import { fakeTracker } from '@/platform/tracker/fake';
@@ -203,6 +204,9 @@ describe('an episode', () => {
     const { state } = await play({ asset: episode, parent: show });
     expect(screen.getByText('Tidewrack')).toBeTruthy();
     expect(screen.getByText('Season 2')).toBeTruthy();
+    await act(() => i18n.changeLanguage('pl'));
+    expect(screen.getByText('Sezon 2')).toBeTruthy();
+    await act(() => i18n.changeLanguage('en'));
     press('SeasonSelectorTopBarButton');
     expect(state()).toMatchObject({ isPaused: true, modalsVisibility: { episodeSelectorModal: true } });
   });

@@ -56,7 +56,7 @@ describe('a failure of the film', () => {
     const { onVideoError, player } = await play();
     act(() => player.setIsPaused(true));
     fakeVideo.error({ errorString: 'gone', errorException: 'x'.repeat(40) });
-    expect(player.store.getState()).toMatchObject({ isInErrorState: true, isPaused: false });
+    expect(player.store.getState()).toMatchObject({ isInErrorState: true, isPaused: true });
     expect(sentEvents('video_fail')).toEqual([
       { error_code: 'x'.repeat(35), error_message: 'gone', playback_id: 'playback' },
     ]);

@@ -17,18 +17,17 @@ export function useVideoError() {
   usePlayerErrorEvents();
   const isConnectionLost = useConnectionLost();
   const recoverLater = useRecovery();
-  const { store, setIsInErrorState, setIsPaused, trackVideoPlayerEvent } = useVideoPlayerContext();
+  const { store, setIsInErrorState, trackVideoPlayerEvent } = useVideoPlayerContext();
 
   const handleVideoError = useCallback(
     (report: VideoErrorData) => {
       if (isConnectionLost()) return;
       const { isInErrorState } = store.getState();
       setIsInErrorState(true);
-      setIsPaused(false);
       trackVideoPlayerEvent(videoFailEvent(report));
       if (!isInErrorState) recoverLater(report);
     },
-    [store, isConnectionLost, recoverLater, setIsInErrorState, setIsPaused, trackVideoPlayerEvent],
+    [store, isConnectionLost, recoverLater, setIsInErrorState, trackVideoPlayerEvent],
   );
   return { handleVideoError };
 }

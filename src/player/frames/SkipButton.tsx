@@ -24,7 +24,6 @@ export function SkipButton({ frame, onFrameSkip }: SkipButtonProps) {
   }, [isAutomatic, frame, onFrameSkip]);
 
   if (isAutomatic) return null;
-  const label = `${t('common.skip')} ${frame.type.toLowerCase()}`;
   return (
     <View testID={`SkipButton__${frame.type}__Wrapper`} style={{ opacity: isInErrorState ? 0.2 : 1 }}>
       <Button
@@ -33,7 +32,7 @@ export function SkipButton({ frame, onFrameSkip }: SkipButtonProps) {
         testID={`SkipButton__${frame.type}`}
         onPress={() => onFrameSkip(frame)}
       >
-        {label}
+        {t(`asset.frames.skip_${frame.type}`, t('common.skip'))}
       </Button>
     </View>
   );

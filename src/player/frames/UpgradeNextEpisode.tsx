@@ -38,10 +38,16 @@ export function UpgradeNextEpisode({ onWatchCredits }: { onWatchCredits: () => v
         </StyledText>
         <StyledText style={style.description}>{t('player.upgradeNextEpisodeDescription')}</StyledText>
         <View style={style.row}>
-          <Button variant="secondary" enablePressOffline onPress={onWatchCredits}>
+          <Button
+            testID="UpgradeFrame__WatchCredits"
+            variant="secondary"
+            enablePressOffline
+            onPress={onWatchCredits}
+          >
             {t('player.watchCredits')}
           </Button>
           <Button
+            testID="UpgradeFrame__UpgradeButton"
             loading={isLoading}
             onPress={() => {
               leavePlayer();

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Asset, ContentType, type Frame, FrameType, Watchable } from '@/common/asset';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { i18n } from '@/core/translation/i18n';
 import { setCurrentProfile, setFirebaseUser } from '@/core/user/actions';
 import type { PlaybackSettings } from '@/core/user/records';
 import { selectCurrentProfile } from '@/core/user/selectors';
@@ -45,9 +46,10 @@ beforeEach(() => {
   jest.useFakeTimers();
   backend.reset();
 });
-afterEach(() => {
+afterEach(async () => {
   fakeAppState.set('active');
   jest.useRealTimers();
+  await i18n.changeLanguage('en');
 });
 
 it('offers to skip the intro a second after it began, once', async () => {
@@ -62,6 +64,14 @@ it('offers to skip the intro a second after it began, once', async () => {
 
   fakeVideo.progress(200);
   expect(skipButton('INTRO')).toBeNull();
+});
+
+it('says what is skipped in the viewer’s language', async () => {
+  await play();
+  fakeVideo.progress(40);
+  expect(screen.getByText('Skip intro')).toBeTruthy();
+  await act(() => i18n.changeLanguage('pl'));
+  expect(screen.getByText('Pomiń czołówkę')).toBeTruthy();
 });
 
 it('skips by itself what the profile never wants to see, from the first second', async () => {

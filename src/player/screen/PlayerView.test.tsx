@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { ActivityIndicator } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { setAppOnline } from '@/core/settings/actions';
@@ -10,6 +10,7 @@ import { fakeOrientation } from '@/platform/orientation/fake';
 import { QUALITY_NOT_SUPPORTED } from '@/platform/video';
 import { fakeVideo } from '@/platform/video/fake';
 import { backend, findPlayable, renderPlayerScreen, settle } from '@/player/renderInPlayer';
+import { Icon } from '@/ui/icons/Icon';
 import { PlayerView } from './PlayerView';
 
 const FERRY = 'the-last-ferry-north';
@@ -134,6 +135,39 @@ it('goes on at the same second when the connection is back', async () => {
   expect(fakeVideo.currentTime()).toBe(200);
 });
 
+it.each([
+  [
+    'the connection returns',
+    false,
+    (setOnline: (isOnline: boolean) => void) => [false, true].forEach(setOnline),
+  ],
+  ['the viewer wants it', true, () => fireEvent.press(screen.getByTestId('VideoPlayer__RefreshErrorButton'))],
+])('a paused film that failed is back when %s, and plays: %s', async (_, isPlaying, bringBack) => {
+  const { store } = await open();
+  await start();
+  fakeVideo.progress(200);
+  fireEvent.press(screen.getByTestId('VideoPlayer__Picture'));
+  fireEvent.press(screen.getByTestId('VideoPlayer__PlayPauseButton'));
+  // The device hasn't noticed yet that the line is dead.
+  fakeVideo.error();
+  wait(5000);
+  expect(screen.getByText('Error code: P_NATIVE_EXCEPTION')).toBeTruthy();
+  bringBack((isOnline) => act(() => void store.dispatch(setAppOnline(isOnline))));
+  await settle();
+  await start();
+  expect(fakeVideo.props().paused).toBe(!isPlaying);
+  expect(fakeVideo.currentTime()).toBe(200);
+});
+
+it('plays on when it is back from its small window, where it was paused', async () => {
+  await open();
+  await start();
+  fakeVideo.pictureInPicture(true);
+  fakeVideo.pauseElsewhere();
+  fakeVideo.pictureInPicture(false);
+  expect(fakeVideo.props().paused).toBe(false);
+});
+
 it('goes on by itself after a stall, unless it was paused, and shows either the loader or the button', async () => {
   const { store } = await open();
   await start();
@@ -142,7 +176,7 @@ it('goes on by itself after a stall, unless it was paused, and shows either the 
   const shown = () => ({
     paused: fakeVideo.isMounted() && fakeVideo.props().paused,
     loader: screen.UNSAFE_queryByType(ActivityIndicator) !== null,
-    button: button().props.style.opacity === 1,
+    button: within(button()).UNSAFE_getByType(Icon).props.opacity === 1,
   });
   const playing = { paused: false, loader: false, button: true };
   const waiting = { paused: false, loader: true, button: false };

@@ -23,6 +23,12 @@ import { VideoPlayer } from './VideoPlayer';
 
 const screen = { flex: 1, backgroundColor: APP_DEFAULT_COLORS.background };
 
+/** Of a connection that was lost unnoticed, or came back for a moment only. */
+const CONNECTION_ERRORS: (string | undefined)[] = [
+  ErrorCode.P_ASSET_PLAYBACK_URLS_FETCH,
+  ErrorCode.P_NATIVE_EXCEPTION,
+];
+
 export function PlayerView() {
   const { params } = useRoute<RouteProp<{ PLAYER: PlayerRouteParams }, 'PLAYER'>>();
   const { asset, content, parent, shouldReturnToRootPage, sourceRoute } = params;
@@ -33,8 +39,7 @@ export function PlayerView() {
   const { nextEpisode } = useNextEpisode(asset);
   const [isDestroyed, setIsDestroyed] = useState(false);
   const isOnline = useSelector(selectIsOnline);
-  // A connection that came back for a moment only.
-  useRetryOnline(errorCode === ErrorCode.P_ASSET_PLAYBACK_URLS_FETCH, handleRefresh);
+  useRetryOnline(CONNECTION_ERRORS.includes(errorCode), handleRefresh);
   useActivePresence();
   usePlayerOrientation();
   useEffect(() => mediaControls.prepare(), []);
@@ -49,7 +54,6 @@ export function PlayerView() {
   return (
     <View style={screen}>
       {isWaiting && <LoaderWrapper />}
-      {errorCode && <PlaybackError code={errorCode} onRefresh={handleRefresh} />}
       <VideoPlayerProvider
         asset={asset}
         content={content}
@@ -66,6 +70,7 @@ export function PlayerView() {
         handleRefreshSource={handleRefresh}
         onVideoError={({ code }) => setErrorCode(code)}
       >
+        {errorCode && <PlaybackError code={errorCode} />}
         <AppBackgroundStatus destroyPlayer={() => setIsDestroyed(true)} />
         {isVideoShown && <VideoPlayer />}
       </VideoPlayerProvider>

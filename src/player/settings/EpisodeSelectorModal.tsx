@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { Asset } from '@/common/asset';
+import { TouchArea } from '@/platform/touchArea';
 import { useVideoPlayerContext, useVideoPlayerState } from '@/player/state/VideoPlayerContext';
 import { ScrollViewRef } from '@/ui/common/ScrollViewRef';
 import { Modal } from '@/ui/modals/Modal';
@@ -79,7 +80,7 @@ interface SeasonItemProps {
 function SeasonItem({ position, isSelected, onPress }: SeasonItemProps) {
   const { t } = useTranslation();
   return (
-    <Pressable
+    <TouchArea
       accessibilityRole="button"
       accessibilityState={{ selected: isSelected }}
       testID="VideoPlayer__EpisodeModal__SeasonItemButton"
@@ -88,6 +89,6 @@ function SeasonItem({ position, isSelected, onPress }: SeasonItemProps) {
       <StyledText weight="medium" style={[style.season, isSelected && style.selectedSeason]}>
         {t('asset.show.seasonIndex', { seasonIndex: position + 1 })}
       </StyledText>
-    </Pressable>
+    </TouchArea>
   );
 }

@@ -67,6 +67,7 @@ interface RowProps {
 
 const Row = ({ title, isActive, onPress }: RowProps) => (
   <Pressable
+    testID="VideoPlayer__TrackItem"
     role="radio"
     aria-checked={isActive}
     onPress={onPress}

@@ -120,6 +120,25 @@ it('reports a lost answer, and a refresh forgets it', async () => {
   expect(source()).toMatchObject({ errorCode: undefined, assetPlayback: { source: {} } });
 });
 
+it.each([
+  { loss: 'a few lost answers', failure: { noAnswer: true, times: 2 }, tries: 3, errorCode: undefined },
+  { loss: 'a dead line', failure: { noAnswer: true }, tries: 3, errorCode: 'P_ASSET_PLAYBACK_URLS_FETCH' },
+  { loss: 'a refusal', failure: refuse('any'), tries: 1, errorCode: 'P_ASSET_PLAYBACK_URLS_FETCH' },
+])('in mid-film, $loss: tries $tries', async ({ failure, tries, errorCode }) => {
+  await open();
+  const before = backend.received.requests.length;
+  backend.fail(PLAYBACK, failure);
+  backend.fail(PLAYBACK, answer('film.mpd'));
+  act(() => source().handleRefresh());
+  await settle();
+  expect(source().isLoadingAssetPlayback).toBe(tries > 1);
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  expect(source()).toMatchObject({ isLoadingAssetPlayback: false, errorCode });
+  expect(
+    backend.received.requests.slice(before).filter(({ path }) => path.endsWith('/playback')),
+  ).toHaveLength(tries);
+});
+
 it('leaves the player when the account plays on too many screens, but shows no alert after the player', async () => {
   showNetworkConnectionError();
   backend.fail(PLAYBACK, { ...refuse('stream/limit-exceeded'), times: 1 });

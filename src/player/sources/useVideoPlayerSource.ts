@@ -4,11 +4,9 @@ import { selectAirplayConnected } from '@/casting/castingReducer';
 import { fetchAsset } from '@/catalogue/assets/actions';
 import type { Asset, AssetContent } from '@/common/asset';
 import type { SourcePlaybackMode } from '@/common/constants';
-import { pauseAfter } from '@/common/pauseAfter';
 import { useNewestRun } from '@/common/useNewestRun';
-import { wait } from '@/common/wait';
 import { HttpError } from '@/core/api/http';
-import { isRefusedForGood } from '@/core/api/isRefusedForGood';
+import { insist } from '@/core/api/insist';
 import { captureError, Severity } from '@/core/errors/captureError';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { dataAged } from '@/core/user/actions';
@@ -20,8 +18,6 @@ import { useLeavePlayer } from '@/player/screen/useLeavePlayer';
 import { type FoundSource, findSource } from './findSource';
 import { findFirstSource, type PlaybackState } from './firstSource';
 import { mapErrorToCustomCode } from './mapErrorToCustomCode';
-
-const TRIES = 4;
 
 interface SourceState extends FoundSource {
   isLoadingAssetPlayback: boolean;
@@ -61,9 +57,9 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
       setState((held) => ({ ...held, isLoadingAssetPlayback: true }));
       try {
         const wanted = { assetId: asset.id, contentId: slug, contentType, downloadUrl, isAirplayConnected };
-        const found = await (isBeginning
-          ? findFirstSource(store, wanted)
-          : insist(() => findSource(store, { ...wanted, mode }), thisLoad));
+        // In mid-film, after a gap, the line may well fail once more.
+        const findAgain = async () => (thisLoad.aborted ? {} : findSource(store, { ...wanted, mode }));
+        const found = await (isBeginning ? findFirstSource(store, wanted) : insist(findAgain));
         if (!thisLoad.aborted) settle(found);
       } catch (error) {
         if (thisLoad.aborted) return;
@@ -102,19 +98,6 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
   );
 
   return { ...state, setErrorCode, handleRefresh, playbackId };
-}
-
-/** In mid-film, after a gap, the line may well fail once more. */
-async function insist(find: () => Promise<FoundSource>, load: AbortSignal) {
-  for (let failures = 1; ; failures++) {
-    try {
-      return await find();
-    } catch (error) {
-      const isFinal = failures === TRIES || isRefusedForGood(error);
-      if (!isFinal) await wait(pauseAfter(failures));
-      if (isFinal || load.aborted) throw error;
-    }
-  }
 }
 
 function findReason(error: unknown): string | undefined {
