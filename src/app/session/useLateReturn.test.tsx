@@ -100,6 +100,28 @@ test('whoever comes back to a whole list or to the search finds it up to date', 
   expect(screen.getByRole('button', { name: chalk.name })).toBeTruthy();
 });
 
+test('the titles of a list wait until somebody comes to it; those that have left the catalogue go', async () => {
+  await openApp('solo');
+  const openList = async () => {
+    act(() => navigate('MY_STUFF_TAB'));
+    await pass(1);
+    return screen.getAllByTestId('Watchlist__AssetItem').map(({ props }) => props.accessibilityLabel);
+  };
+  await leaveFor(2 * HOUR, () => {
+    backend.state.libraries['profile-tessa'] = {
+      watchlist: ['chalk', 'tidewrack'],
+      ratings: {},
+      watching: {},
+    };
+  });
+  expect(await openList()).toEqual(['Chalk', 'Tidewrack']);
+  act(() => navigate('HOME_TAB'));
+  await leaveFor(2 * HOUR, () => backend.fail('GET /asset/v2/chalk', { status: 404 }));
+  expect(asked()).not.toContain('/asset/v2/tidewrack');
+  expect(await openList()).toEqual(['Tidewrack']);
+  expect(asked()).toContain('/asset/v2/tidewrack');
+});
+
 test('what other devices have changed of the account arrives, but not under a film', async () => {
   const store = await openApp('solo');
   act(() => navigate('PLAYER', { asset: { id: 'chalk' }, content: {} }));

@@ -19,7 +19,6 @@ import {
   setUserDetails,
   setUserProfiles,
   setUserSubscription,
-  updateProfile,
 } from '@/core/user/actions';
 import type { Profile, UserState } from '@/core/user/records';
 import {
@@ -33,7 +32,7 @@ import { getProfiles, getUserData } from '@/core/user/service';
 import { selectAccount } from '@/core/user/viewer';
 import { getCurrentSubscription } from '@/payment/subscription/service';
 import { closeAccountScreens } from './closeAccountScreens';
-import { hasSameView } from './userWatcher';
+import { follow } from './userWatcher';
 
 type UserStore = Store<{ user: UserState }>;
 
@@ -128,6 +127,5 @@ function followProfiles({ dispatch, getState }: UserStore, profiles: Profile[]) 
     // Whoever is here says so anew, and may be somebody else.
     closeAccountScreens();
     dispatch(setCurrentProfile.request(undefined));
-  } else if (hasSameView(before, profile)) dispatch(updateProfile.success(profile));
-  else dispatch(setCurrentProfile.request(profile));
+  } else dispatch(follow(before, profile));
 }

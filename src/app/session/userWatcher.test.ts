@@ -156,7 +156,7 @@ test('a profile that another device has deleted can be deleted here too', async 
 });
 
 test('a save that was done without an answer is known afterwards', async () => {
-  const { store, find, settle } = await start();
+  const { store, user, find, settle } = await start();
   backend.fail('POST /users/profile', { lostAnswer: true, times: 1 });
   store.dispatch(createProfile.request({ name: 'Ola', language: 'en', maturityRating: 21 }));
   await settle();
@@ -168,6 +168,13 @@ test('a save that was done without an answer is known afterwards', async () => {
   await settle();
   const saved = backend.state.accounts['viewer-family']?.profiles.find((profile) => profile.uuid === uuid);
   expect(saved?.pin).toBeUndefined();
+
+  store.dispatch(setCurrentProfile.request(find('Ola')));
+  await settle();
+  backend.fail('PATCH /users/profile/:id', { lostAnswer: true, times: 1 });
+  store.dispatch(updateProfile.request({ uuid, maturityRating: 7 }));
+  await settle();
+  expect(user().currentProfile?.maturityRating).toBe(7);
 });
 
 test('a second creation waits for the first', async () => {

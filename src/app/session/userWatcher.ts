@@ -77,7 +77,13 @@ const watchProfiles = watch(fetchUserProfiles, {
   report: 'saga/fetchUserProfilesSaga',
   viewer: 'account',
   *run() {
-    yield* put(fetchUserProfiles.success(yield* call(insist, service.getProfiles)));
+    const profiles = yield* call(insist, service.getProfiles);
+    yield* put(fetchUserProfiles.success(profiles));
+    const current = yield* select(selectCurrentProfile);
+    const newest = profiles.find(({ uuid }) => uuid === current?.uuid);
+    // Else its next change would undo what it lacks. A new PIN asks first, when the viewer comes back.
+    const isLocked = !!newest?.pin && newest.pin !== current?.pin;
+    if (current && newest && !isLocked && !isEqual(newest, current)) yield* put(follow(current, newest));
   },
 });
 
@@ -193,13 +199,17 @@ function selectChange(state: Parameters<typeof selectProfiles>[0], { uuid, ...wa
 }
 
 /** Whether a changed profile may see what it could see before; what a change leaves out counts as different. */
-export function hasSameView(before: Profile, change: ProfileChange) {
+function hasSameView(before: Profile, change: ProfileChange) {
   return (
     change.maturityRating === before.maturityRating &&
     change.language === before.language &&
     isEqual(change.interests ?? [], before.interests ?? [])
   );
 }
+
+/** For the current profile as another device has left it: only another view of the catalogue begins anew. */
+export const follow = (current: Profile, newest: Profile) =>
+  hasSameView(current, newest) ? updateProfile.success(newest) : setCurrentProfile.request(newest);
 
 const watchDeletions = watch(deleteProfile, {
   accepts: (uuid, state: Parameters<typeof selectDefaultProfile>[0]) =>

@@ -5,7 +5,7 @@ import { createAction } from '@/core/store/createAction';
 export type AssetsById = Record<string, Asset>;
 
 export const fetchAsset = createAsyncAction<string, Asset>('FETCH_ASSET');
-/** Loads those of the ids that are not held yet. */
+/** Loads those of the ids that are not held yet, or have grown old. */
 export const fetchListedAssets = createAction<string[]>('FETCH_LISTED_ASSETS');
 /** Goes on asking for listed titles that failed to load. */
 export const fetchFailedAssets = createAction<string[]>('FETCH_FAILED_ASSETS');

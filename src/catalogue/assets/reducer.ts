@@ -1,24 +1,32 @@
 import isEqual from 'fast-deep-equal';
 import type { UnknownAction } from 'redux';
-import { viewerChanged } from '@/core/user/actions';
+import { dataAged, viewerChanged } from '@/core/user/actions';
 import { type AssetsById, dropAsset, fetchAsset, resetAssets, setMultipleAssets } from './actions';
 
 export interface AssetsState {
   assetsData?: AssetsById;
+  /** The ids of those that are still to be loaded anew. */
+  outdated?: string[];
 }
 
 export function assetsReducer(state: AssetsState = {}, action: UnknownAction): AssetsState {
+  const hold = (assets: AssetsById) => ({
+    outdated: state.outdated?.filter((id) => !assets[id]),
+    assetsData: { ...state.assetsData, ...assets },
+  });
+
   if (fetchAsset.success.match(action)) {
     const asset = action.payload;
+    const before = state.assetsData?.[asset.id];
     // Titles are asked for again and again, and nearly always equal.
-    if (isEqual(state.assetsData?.[asset.id], asset)) return state;
-    return { assetsData: { ...state.assetsData, [asset.id]: asset } };
+    return hold({ [asset.id]: before && isEqual(before, asset) ? before : asset });
   }
-  if (setMultipleAssets.match(action)) return { assetsData: { ...state.assetsData, ...action.payload } };
+  if (setMultipleAssets.match(action)) return hold(action.payload);
   if (dropAsset.match(action)) {
     const { [action.payload]: dropped, ...others } = state.assetsData ?? {};
-    return dropped ? { assetsData: others } : state;
+    return dropped ? { ...state, assetsData: others } : state;
   }
+  if (dataAged.match(action)) return { ...state, outdated: Object.keys(state.assetsData ?? {}) };
   if (resetAssets.match(action) || viewerChanged.match(action)) return {};
   return state;
 }

@@ -70,6 +70,7 @@ test('titles that have grown old are loaded anew, and those that have left the c
   backend.fail('GET /asset/v2/chalk', { status: 401, times: 1 });
   backend.fail('GET /asset/v2/moth-hour', { status: 404 });
   store.dispatch(dataAged());
+  store.dispatch(fetchListedAssets(ids));
   await jest.advanceTimersByTimeAsync(0);
   expect(store.held()).toEqual(['chalk', 'tidewrack']);
   await jest.advanceTimersByTimeAsync(20_000);

@@ -5,10 +5,9 @@ import { pauseAfter } from '@/common/pauseAfter';
 import { isRefusedItself } from '@/core/api/isRefusedForGood';
 import { ErrorCode } from '@/core/errors/errorCodes';
 import { put, select } from '@/core/store/effects';
-import { every, latest, leadingPer, watch } from '@/core/store/watch';
-import { dataAged } from '@/core/user/actions';
+import { every, leadingPer, watch } from '@/core/store/watch';
 import { dropAsset, fetchAsset, fetchFailedAssets, fetchListedAssets, setMultipleAssets } from './actions';
-import { selectAssets } from './selectors';
+import { selectWantedAssets } from './selectors';
 import { getAsset } from './service';
 
 /** Listed titles that are asked for side by side: hundreds would hold up what the viewer presses meanwhile. */
@@ -33,28 +32,11 @@ const watchListedAssets = watch(
     take: every,
     report: 'saga/fetchListedAssetsSaga',
     *run(assetIds) {
-      const held = yield* select(selectAssets);
-      yield* loadAll(assetIds.filter((id) => !held?.[id]));
+      const failed = yield* callAnew(loadListed, assetIds);
+      if (failed.length) yield* put(fetchFailedAssets(failed));
     },
   },
 );
-
-/** Whoever is shown a title sees at once what has become of it. */
-const watchAging = watch(
-  { request: dataAged },
-  {
-    take: latest,
-    report: 'saga/renewAssets',
-    *run() {
-      yield* loadAll(Object.keys((yield* select(selectAssets)) ?? {}));
-    },
-  },
-);
-
-function* loadAll(assetIds: string[]) {
-  const failed = yield* callAnew(loadListed, assetIds);
-  if (failed.length) yield* put(fetchFailedAssets(failed));
-}
 
 /** The lists do without them meanwhile. */
 const watchFailedAssets = watch(
@@ -85,7 +67,7 @@ function* callAnew<About, Answer>(
 
 /** One that doesn't answer holds up no other. Gives those that failed; one that is refused is left out for good. */
 function* loadListed(assetIds: string[]): Generator<unknown, string[]> {
-  const missing = [...assetIds];
+  const missing = yield* select(selectWantedAssets, assetIds);
   const failed: string[] = [];
   const found: Asset[] = [];
 
@@ -111,5 +93,4 @@ export function* assetsSaga() {
   yield fork(watchAsset);
   yield fork(watchListedAssets);
   yield fork(watchFailedAssets);
-  yield fork(watchAging);
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useRetryOnReturn } from '@/core/settings/useRetryOnline';
 import { useRequestStatus } from '@/core/store/useRequestStatus';
 import { selectIsViewerKnown, selectViewer } from '@/core/user/viewer';
 import { fetchCollection } from './actions';
@@ -19,5 +20,8 @@ export function useCollection(id: string | undefined) {
     if (isWanted && id && isViewerKnown) dispatch(fetchCollection.request(id));
   }, [isWanted, id, isViewerKnown, viewer, dispatch]);
 
-  return { collection, isError, retry: () => id && dispatch(fetchCollection.request(id)) };
+  const retry = () => id && dispatch(fetchCollection.request(id));
+  useRetryOnReturn(isError, retry);
+
+  return { collection, isError, retry };
 }

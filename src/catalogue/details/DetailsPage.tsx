@@ -84,13 +84,17 @@ export function DetailsPage({
               testID={`${testPrefix}__TrailerButton`}
               variant="secondary"
               onPress={() => moveToPlayer(trailer)}
-              outerContainerStyles={{ flexShrink: 1 }}
+              outerContainerStyles={{ flexShrink: 1, marginRight: isRefused ? 16 : 0 }}
               containerStyle={{ paddingHorizontal: isTablet ? 40 : 20 }}
             >
               {t('common.trailer')}
             </Button>
           )}
-          {isRefused && <StyledText style={{ flexShrink: 1 }}>{t('permission.notInRegion')}</StyledText>}
+          {isRefused && (
+            <StyledText style={{ flexShrink: 1, alignSelf: 'center' }}>
+              {t('permission.notInRegion')}
+            </StyledText>
+          )}
         </View>
       )}
       <View style={isTablet ? looks.tabletAbout : looks.about}>

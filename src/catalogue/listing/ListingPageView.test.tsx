@@ -6,6 +6,7 @@ import { Menu } from '@/catalogue/menu/Menu';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { fetchAppSettings } from '@/core/settings/actions';
 import { selectMenuLinks } from '@/core/settings/selectors';
+import { dataAged } from '@/core/user/actions';
 import { pageIds } from '../../../dev-server/data/pageIds';
 import { ListingPageView } from './ListingPageView';
 
@@ -106,6 +107,23 @@ test('the pages of a listing follow each other to the last one; a failed one is 
     await settle();
   }
   expect(offsets()).toEqual([0, 10, 10, 20, 30, 40, 50]);
+});
+
+test('a listing that has grown old is loaded anew where the viewer has come to', async () => {
+  const { store, settle, press, loadSettings } = await openPage();
+  await loadSettings();
+  await press('Sort by');
+  await press('A-Z', 'radio');
+  reachEnd();
+  await settle();
+  const first = screen.getByRole('button', { name: 'Bip!' });
+  act(() => void store.dispatch(dataAged()));
+  await settle();
+  expect(requests('/search/search').at(-1)?.body).toMatchObject({ limit: 30, offset: 0 });
+  expect(screen.getByRole('button', { name: 'Bip!' })).toBe(first);
+  reachEnd();
+  await settle();
+  expect(offsets()).toEqual([0, 10, 0, 30]);
 });
 
 test('a title that every page repeats leads to no requests past the end', async () => {

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useSelector } from 'react-redux';
 import { seededLogins } from '@/../dev-server/data/accounts';
 import { pageIds } from '@/../dev-server/data/pageIds';
 import { backend, renderForViewer } from '@/catalogue/actions/renderForViewer';
-import { fetchAppSettings } from '@/core/settings/actions';
+import { fetchAppSettings, setAppOnline } from '@/core/settings/actions';
+import { selectIsOnline } from '@/core/settings/selectors';
 import { dataAged, setCurrentProfile } from '@/core/user/actions';
 import { fakeAppState } from '@/platform/appState/fake';
 import { PageView } from './PageView';
@@ -13,8 +15,11 @@ beforeEach(() => backend.reset());
 // The header has to fade out before the next test begins.
 afterEach(() => act(() => new Promise((resolve) => setTimeout(resolve, 20))));
 
+/** Without a connection another one takes its place. */
+const OnlinePage = () => useSelector(selectIsOnline) && <PageView />;
+
 async function open() {
-  const { store, settle } = await renderForViewer(() => <PageView />, {
+  const { store, settle } = await renderForViewer(() => <OnlinePage />, {
     login: 'family',
     assetId: 'tidewrack',
   });
@@ -85,6 +90,21 @@ test('loaded anew, a page keeps all its rows, and fills the hole of a slice that
   expect(rows).toEqual(
     Array.from({ length: page()?.components.count ?? 0 }, (_, i) => `${pageIds.home}-${i + 1}`),
   );
+});
+
+test('after a gap in the connection a page shows the rows that it had, and goes on after them', async () => {
+  const { store, settle, page } = await open();
+  scrollTo(THE_END);
+  await settle();
+  act(() => void store.dispatch(setAppOnline(false)));
+  backend.fail(PAGE_CALL, { status: 503, times: 1 });
+  act(() => void store.dispatch(setAppOnline(true)));
+  await settle();
+  expect(screen.queryByText(/page is currently unavailable/)).toBeNull();
+  scrollTo(THE_END);
+  await settle();
+  expect(slices()).toEqual([0, 5, 0, 10]);
+  expect(page()?.components.data).toHaveLength(15);
 });
 
 test('another profile gets the first rows of its own page, however far the page was scrolled', async () => {

@@ -28,8 +28,9 @@ export function usePage(pageId: string) {
   const [pageNumber, setPageNumber] = useState(0);
   const isPending = status === RequestStatuses.PENDING;
   const isOutdated = useSelector(selectIsPageOutdated(pageId));
-  // Loaded anew, the page hides nothing.
-  const pageError = status === RequestStatuses.REJECTED && !isOutdated;
+  // Loaded anew, or opened again, a held page stays.
+  const isRenewed = isOutdated || (!!page && pageNumber === 0);
+  const pageError = status === RequestStatuses.REJECTED && !isRenewed;
 
   const request = useCallback(
     (number: number) => {
@@ -72,13 +73,15 @@ export function usePage(pageId: string) {
   useAppStateChange({ onForeground: retry });
 
   const count = page?.components.count ?? 0;
-  const hasNextSlice = rowCount < count && (pageNumber + 1) * PAGINATION_PAGE_LIMIT < count;
+  // Opened again, the page may hold more slices than were asked for here.
+  const nextNumber = Math.max(pageNumber + 1, Math.floor(rowCount / PAGINATION_PAGE_LIMIT));
+  const hasNextSlice = rowCount < count && nextNumber * PAGINATION_PAGE_LIMIT < count;
 
   // Wanted while the page was loaded anew, which brings no more rows to scroll to.
   const isMoreWanted = useRef(false);
   const loadNextSlice = () => {
     isMoreWanted.current = isOutdated;
-    if (hasNextSlice && !isPending && !pageError) request(pageNumber + 1);
+    if (hasNextSlice && !isPending && !pageError) request(nextNumber);
   };
   const goOn = useEffectEvent(() => {
     if (isMoreWanted.current) loadNextSlice();

@@ -26,7 +26,6 @@ export function PopularTitles({ search, data, onTilePress, onLoadMore }: SearchL
       </StyledText>
       <SearchOutcome isList search={search} hasResults={data.length > 0}>
         <TileList
-          key={search.listId}
           accessibilityLabel="Popular title list"
           data={data}
           keyboardDismissMode="on-drag"
