@@ -61,6 +61,8 @@ test.each([
   await pass(1);
   expect(route()).toMatchObject({ name: 'ASSET', params: { assetId: 'tidewrack' } });
   expect(store.getState().registration.upgradePlan?.isUpgrading).toBe(false);
+  await upgrade({ isUpgrading: true });
+  expect(route()?.name).toBe('PLAN_FORM');
 });
 
 test('an upgrade that is ended from elsewhere leaves the tabs as they were', async () => {

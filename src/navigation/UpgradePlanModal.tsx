@@ -37,8 +37,8 @@ export function UpgradePlanModal() {
   useEffect(() => {
     if (!hasBegun) return;
     const stopListening = navigationRef.addListener('state', () => {
-      // The viewer has left.
-      if (!isOpen()) dispatch(setUpgradePlan({ isUpgrading: false }));
+      // The viewer has left. The next upgrade begins with the plans.
+      if (!isOpen()) dispatch(setUpgradePlan({ isUpgrading: false, upgradePlanStep: 'planForm' }));
     });
     return () => {
       stopListening();

@@ -223,6 +223,23 @@ test('what comes back doesn’t cover what has been typed since', async () => {
   expect([toast(), field().props.value]).toEqual([true, 'Something else']);
 });
 
+test.each([
+  ['the first', [403, undefined], ['Two', '']],
+  ['the second', [undefined, 403], ['One', 'Two']],
+  ['each', [403, 403], ['Mine', 'Two']],
+])('of two quick edits the newer one counts, also when %s is refused', async (_, statuses, expected) => {
+  ownFirstComment();
+  const { comments } = await openQuestion();
+  for (const status of statuses) backend.fail(ways.edit.call, { status, delay: 1000, times: 1 });
+  for (const text of ['One', 'Two']) {
+    await edit();
+    type(text);
+    await press('Send');
+  }
+  await pass(3000);
+  expect([comments()[0]?.text, field().props.value]).toEqual(expected);
+});
+
 test('an edit ends with a reply and with its last letter, not with the keyboard', async () => {
   ownFirstComment();
   await openQuestion();

@@ -6,6 +6,7 @@ import * as actions from '../../store/actions';
 import type { FeedStore } from '../../store/ContextProvider';
 import { findComment } from '../../store/comments';
 import { createStoreHook } from '../../store/createStoreHook';
+import type { CXCommentViewData } from '../../store/records';
 import { createToggles } from '../feed/createToggles';
 
 interface Page {
@@ -47,6 +48,9 @@ function createCommentActions(store: FeedStore) {
 
   /** By place and text, the temporary ids of those that seem lost. One can be late: sent again, it comes once. */
   const lost = new Map<string, string>();
+
+  /** By comment, the newest edit on its way, which alone counts, and what the service has before it. */
+  const edits = new Map<string, { served?: Pick<CXCommentViewData, 'text' | 'isEdited'> }>();
 
   function complain(outcome: unknown) {
     // Offline the store has said so.
@@ -174,12 +178,19 @@ function createCommentActions(store: FeedStore) {
     },
 
     async commentEdit(postId: string, commentId: string, text: string) {
-      const former = find(commentId);
+      const edit = { served: edits.get(commentId)?.served ?? find(commentId) };
+      edits.set(commentId, edit);
       dispatch(actions.editCommentStateHandler({ commentId, commentText: text }));
       const outcome = await dispatch(actions.editComment({ postId, commentId, text }));
+      const newest = edits.get(commentId);
+      if (newest !== edit) {
+        if (newest && !hasFailed(outcome)) newest.served = { text, isEdited: true };
+        return {};
+      }
+      edits.delete(commentId);
       if (!hasFailed(outcome)) return outcome;
-      if (former && find(commentId)?.text === text) {
-        const { text: commentText, isEdited } = former;
+      if (edit.served && find(commentId)?.text === text) {
+        const { text: commentText, isEdited } = edit.served;
         dispatch(actions.editCommentStateHandler({ commentId, commentText, isEdited }));
       }
       complain(outcome);

@@ -21,6 +21,7 @@ const looks = StyleSheet.create({
     justifyContent: 'space-between',
     // Large texts take two lines.
     flexWrap: 'wrap',
+    alignContent: 'center',
     gap: 8,
     minHeight: 52,
     paddingHorizontal: 16,
