@@ -39,7 +39,7 @@ describe('the start', () => {
     expect(route()).toBe('OFFLINE');
     const key = rootKey();
 
-    backend.fail('GET /settings', { status: 503, times: 1 });
+    backend.fail('GET /settings', { status: 503, times: 2 });
     act(() => fakeNetwork.goOnline());
     expect(rootKey()).toBe(key);
     await pass(1);
@@ -72,10 +72,13 @@ describe('the start', () => {
     expect(route()).toBeUndefined();
     await pass(2);
     expect(route()).toBe('OFFLINE');
-    // Phones report each change of their network.
-    act(() => fakeNetwork.goOnline());
-    expect(route()).toBe('OFFLINE');
+    // Phones report each change of their network, and lose the Wi-Fi of a train again and again.
     const key = rootKey();
+    for (const change of [fakeNetwork.goOnline, fakeNetwork.goOffline, fakeNetwork.goOnline]) {
+      act(change);
+      await pass(1);
+      expect(route()).toBe('OFFLINE');
+    }
     await pass(60);
     expect(route()).toBe('PAGE');
     expect(rootKey()).toBe(key);

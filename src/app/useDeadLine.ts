@@ -11,7 +11,8 @@ const PATIENCE = 10_000;
 
 /**
  * On a train or plane a device can be connected and reach nothing. Members then start as without a connection, with
- * the films on their device, until the settings come. Tells whether the line is such a one.
+ * the films on their device. Who has started so stays offline until the settings are answered, however often the
+ * device finds such a line. Tells whether it has one.
  */
 export function useDeadLine() {
   const dispatch = useDispatch();
@@ -26,28 +27,25 @@ export function useDeadLine() {
   const isUnanswered = isOnline && isMember && !isAnswered;
   useEffect(() => {
     if (!isUnanswered) return;
-    const giveUp = () => {
-      setIsDead(true);
-      dispatch(setAppOnline(false));
-    };
-    const timer = setTimeout(giveUp, isError ? 0 : PATIENCE);
+    const timer = setTimeout(dispatch, isError ? 0 : PATIENCE, setAppOnline(false));
     return () => clearTimeout(timer);
   }, [isUnanswered, isError, dispatch]);
 
-  useEffect(
-    () =>
-      network.subscribe((connected) => {
-        // Then nobody needs to ask whether it leads somewhere by now.
-        if (connected === false) setIsDead(false);
-      }),
-    [],
-  );
+  const isCutOff = !isOnline && !isAnswered;
+  useEffect(() => {
+    if (!isCutOff) return;
+    return network.subscribe((connected) => {
+      setIsDead(connected !== false);
+      // By now the store has heard of the connection, but no screen.
+      if (connected) dispatch(setAppOnline(false));
+    });
+  }, [isCutOff, dispatch]);
 
   useEffect(() => {
-    if (!isDead || !hasSettings) return;
+    if (!isDead || !isAnswered) return;
     setIsDead(false);
     dispatch(setAppOnline(true));
-  }, [isDead, hasSettings, dispatch]);
+  }, [isDead, isAnswered, dispatch]);
 
   return isDead;
 }

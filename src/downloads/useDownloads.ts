@@ -21,7 +21,10 @@ export function useDownloads() {
   useDownloadMetricsEmitter();
 }
 
-/** Finds the films of whoever is signed in, also when somebody comes to look at them. Without a connection the backend hasn't told yet who that is. */
+/**
+ * Finds the films of whoever is signed in, also when somebody comes to look at them. Without a connection the backend
+ * hasn't told yet who that is.
+ */
 export function useDownloadedList() {
   const dispatch = useDispatch();
   const isOnline = useSelector(selectIsOnline);

@@ -24,7 +24,13 @@ export function useChromecastConnection({ onConnectionSuccess }: { onConnectionS
   const [attempt, setAttempt] = useState<Attempt>();
   const beginAttempt = useNewestRun();
 
-  const fail = useCallback(() => setAttempt((held) => held && { ...held, isConnectionError: true }), []);
+  const fail = useCallback(
+    (tried?: Attempt) =>
+      setAttempt((held) =>
+        held && (!tried || tried === held) ? { ...held, isConnectionError: true } : held,
+      ),
+    [],
+  );
 
   const castFilm = async () => {
     const { asset, content } = player.getState();
@@ -46,7 +52,8 @@ export function useChromecastConnection({ onConnectionSuccess }: { onConnectionS
         },
       },
     );
-    if (outcome === 'failed') fail();
+    // Another television may have been chosen meanwhile.
+    if (outcome === 'failed') fail(attempt);
   };
   const latest = useRef({ castFilm, hasChosen: false });
   latest.current = { castFilm, hasChosen: attempt !== undefined };

@@ -81,12 +81,12 @@ export async function castTitle(store: CastStore, title: CastTitle, options: Cas
 
 /** Until the television tells that it plays this very content, or is left. */
 function waitForReport({ assetId, contentId }: ChromecastItem, onPlaying: () => void) {
+  const session = cast.session.current()?.id;
   const unsubscribe = cast.mediaStatus.subscribe(() => {
-    const status = cast.mediaStatus.current();
-    if (!status) return unsubscribe();
-    const item = getPlayingItem(status);
+    if (cast.session.current()?.id !== session) return unsubscribe();
+    const item = getPlayingItem();
     const isSame = item?.assetId === assetId && item.contentId === contentId;
-    if (isSame && status.playerState === MediaPlayerState.PLAYING) onPlaying();
+    if (isSame && cast.mediaStatus.current()?.playerState === MediaPlayerState.PLAYING) onPlaying();
   });
   return unsubscribe;
 }

@@ -1,3 +1,4 @@
+import { wait } from '@/common/wait';
 import { fakeNetwork } from '@/platform/network/fake';
 import { HttpError } from './http';
 import { insist } from './insist';
@@ -8,12 +9,13 @@ const answered = (status: number) =>
 const lost = new HttpError('Network Error', request);
 
 /** At which seconds it was asked, and what came of it. */
-async function follow(failures: unknown[]) {
+async function follow(failures: unknown[], secondsEach = 0) {
   const start = Date.now();
   const tries: number[] = [];
   const outcome = insist(async () => {
     const failure = failures[tries.length];
     tries.push((Date.now() - start) / 1000);
+    if (secondsEach) await wait(secondsEach * 1000);
     if (failure) throw failure;
     return 'menu';
   }).catch((error) => error);
@@ -44,5 +46,15 @@ test('the returning connection is used at once, also when it isn’t steady yet'
   fakeNetwork.goOnline();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(tries).toEqual([0, 2, 4, 6, 10]);
+  expect(await outcome).toBe('menu');
+});
+
+test('a try that loses the connection and finds it again isn’t the last', async () => {
+  const { tries, outcome } = await follow([lost, lost, lost], 1);
+  await jest.advanceTimersByTimeAsync(8500);
+  fakeNetwork.goOffline();
+  fakeNetwork.goOnline();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(tries).toEqual([0, 3, 8, 11]);
   expect(await outcome).toBe('menu');
 });

@@ -9,29 +9,31 @@ const TRIES = 3;
  * returns the next one comes at once, and the count begins anew.
  */
 export async function insist<Result>(ask: () => Promise<Result>): Promise<Result> {
-  for (let failures = 1; ; failures++) {
-    try {
-      return await ask();
-    } catch (error) {
-      if (failures >= TRIES || isRefusedForGood(error)) throw error;
+  let failures = 0;
+  let wasLost = false;
+  let tryNow = () => {};
+  const stopListening = network.subscribe((connected) => {
+    if (connected && wasLost) {
+      // Also for the try that is on its way: it breaks off with the former connection.
+      failures = 0;
+      tryNow();
     }
-    if (await returnsWithin(pauseAfter(failures))) failures = 0;
-  }
-}
-
-/** Whether the connection returns in so many milliseconds. */
-function returnsWithin(patience: number) {
-  return new Promise<boolean>((resolve) => {
-    let wasLost = false;
-    const end = (hasReturned: boolean) => {
-      clearTimeout(timer);
-      stopListening();
-      resolve(hasReturned);
-    };
-    const timer = setTimeout(end, patience, false);
-    const stopListening = network.subscribe((connected) => {
-      if (connected && wasLost) end(true);
-      wasLost ||= connected === false;
-    });
+    if (connected !== null) wasLost = !connected;
   });
+  try {
+    while (true) {
+      try {
+        return await ask();
+      } catch (error) {
+        failures += 1;
+        if (failures >= TRIES || isRefusedForGood(error)) throw error;
+      }
+      await new Promise<void>((resolve) => {
+        tryNow = resolve;
+        setTimeout(resolve, pauseAfter(failures));
+      });
+    }
+  } finally {
+    stopListening();
+  }
 }
