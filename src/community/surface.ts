@@ -1,4 +1,5 @@
-// The feed as a package: what a host of its own may use. This app's tab loads the single files instead.
+// The feed as a package: what a host of its own may use. This app's tab loads the single files instead. For screens of
+// a host's own, contexts.ts and views.ts have more.
 
 import { FeedScreenNames } from './client/screenNames';
 

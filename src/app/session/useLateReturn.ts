@@ -53,7 +53,7 @@ const CATALOGUE = [
 /** When all was last loaded. Android may take the window away while the app goes on. */
 let loadedAt = Date.now();
 
-/** Who comes back to the catalogue after more than an hour, or stays there for as long, finds what a start would load. */
+/** Who comes back to the catalogue after an hour, or stays there for as long, finds what a start would load. */
 export function useLateReturn() {
   const store = useStore<{ user: UserState }>();
   const canAsk = [useIsAtScreen(CATALOGUE), useIsInTouch()].every(Boolean);
@@ -119,13 +119,10 @@ async function renewSubscription({ dispatch, getState }: UserStore) {
 
 function followProfiles({ dispatch, getState }: UserStore, profiles: Profile[]) {
   const before = selectCurrentProfile(getState());
-  const profile = profiles.find(({ uuid }) => uuid === before?.uuid);
   dispatch(setUserProfiles(profiles));
   if (!before) return;
-  const isLocked = !!profile?.pin && profile.pin !== before.pin;
-  if (!profile || isLocked) {
-    // Whoever is here says so anew, and may be somebody else.
-    closeAccountScreens();
-    dispatch(setCurrentProfile.request(undefined));
-  } else dispatch(follow(before, profile));
+  const update = follow(before, profiles);
+  // Else whoever is here says so anew, and may be somebody else.
+  if (!update) closeAccountScreens();
+  dispatch(update ?? setCurrentProfile.request(undefined));
 }

@@ -80,10 +80,9 @@ const watchProfiles = watch(fetchUserProfiles, {
     const profiles = yield* call(insist, service.getProfiles);
     yield* put(fetchUserProfiles.success(profiles));
     const current = yield* select(selectCurrentProfile);
-    const newest = profiles.find(({ uuid }) => uuid === current?.uuid);
     // Else its next change would undo what it lacks. A new PIN asks first, when the viewer comes back.
-    const isLocked = !!newest?.pin && newest.pin !== current?.pin;
-    if (current && newest && !isLocked && !isEqual(newest, current)) yield* put(follow(current, newest));
+    const update = current && follow(current, profiles);
+    if (update) yield* put(update);
   },
 });
 
@@ -207,9 +206,16 @@ function hasSameView(before: Profile, change: ProfileChange) {
   );
 }
 
-/** For the current profile as another device has left it: only another view of the catalogue begins anew. */
-export const follow = (current: Profile, newest: Profile) =>
-  hasSameView(current, newest) ? updateProfile.success(newest) : setCurrentProfile.request(newest);
+/**
+ * For the current profile as another device has left it: only another view of the catalogue begins anew. Nothing for
+ * one that is gone, or has a new PIN.
+ */
+export function follow(current: Profile, profiles: Profile[]) {
+  const newest = profiles.find(({ uuid }) => uuid === current.uuid);
+  const isLocked = !!newest?.pin && newest.pin !== current.pin;
+  if (!newest || isLocked) return undefined;
+  return hasSameView(current, newest) ? updateProfile.success(newest) : setCurrentProfile.request(newest);
+}
 
 const watchDeletions = watch(deleteProfile, {
   accepts: (uuid, state: Parameters<typeof selectDefaultProfile>[0]) =>

@@ -24,7 +24,7 @@ export function useChromecastNextEpisode(current: Asset | undefined, nextEpisode
     if (!currentId || !nextEpisode || !content || !isOnline || !isConnected || !isPlaying) return;
     let isLate = false;
     const canFollow = () => !isLate && getPlayingItem()?.assetId === currentId && !hasFollower();
-    void insist(store, { asset: nextEpisode, content }, canFollow);
+    void queueUntilTaken(store, { asset: nextEpisode, content }, canFollow);
     return () => {
       isLate = true;
     };
@@ -36,8 +36,8 @@ function hasFollower() {
   return queueItems.at(-1)?.itemId !== currentItemId;
 }
 
-/** Until the television has it. It may have taken one although its answer was lost. */
-async function insist(store: CastStore, title: CastTitle, canFollow: () => boolean) {
+/** It may have been taken although the answer was lost. */
+async function queueUntilTaken(store: CastStore, title: CastTitle, canFollow: () => boolean) {
   for (let failures = 1; canFollow() && !(await queue(store, title, canFollow)); failures++) {
     await wait(pauseAfter(failures));
   }

@@ -10,17 +10,16 @@ export interface AssetsState {
 }
 
 export function assetsReducer(state: AssetsState = {}, action: UnknownAction): AssetsState {
-  const hold = (assets: AssetsById) => ({
-    outdated: state.outdated?.filter((id) => !assets[id]),
-    assetsData: { ...state.assetsData, ...assets },
-  });
-
-  if (fetchAsset.success.match(action)) {
-    const asset = action.payload;
-    const before = state.assetsData?.[asset.id];
+  const hold = (assets: AssetsById) => {
     // Titles are asked for again and again, and nearly always equal.
-    return hold({ [asset.id]: before && isEqual(before, asset) ? before : asset });
-  }
+    const news = Object.entries(assets).filter(([id, asset]) => !isEqual(state.assetsData?.[id], asset));
+    return {
+      outdated: state.outdated?.filter((id) => !assets[id]),
+      assetsData: { ...state.assetsData, ...Object.fromEntries(news) },
+    };
+  };
+
+  if (fetchAsset.success.match(action)) return hold({ [action.payload.id]: action.payload });
   if (setMultipleAssets.match(action)) return hold(action.payload);
   if (dropAsset.match(action)) {
     const { [action.payload]: dropped, ...others } = state.assetsData ?? {};

@@ -32,7 +32,7 @@ export function useListedAssets(assetIds: string[]): Asset[] {
   const agedAt = useSelector(selectAgedAt);
   const asked = useRef(new Set<string>());
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was asked for another viewer, offline or long ago counts no more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was asked for somebody else, offline or long ago
   useEffect(() => {
     asked.current.clear();
   }, [viewer, isOnline, agedAt]);

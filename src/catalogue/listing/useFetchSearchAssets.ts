@@ -24,8 +24,8 @@ interface Results {
 const NO_RESULTS: Results = { listId: 0, assets: [], nextPage: 0, isComplete: true };
 
 /**
- * What a search finds, a page at a time. A new `params` object is a new search, even with the same content. Results that
- * have grown old are replaced where they stand.
+ * What a search finds, a page at a time. A new `params` object is a new search, even with the same content. Results
+ * that have grown old are replaced where they stand.
  */
 export function useFetchSearchAssets(params: SearchBody | undefined) {
   const isViewerKnown = useSelector(selectIsViewerKnown);

@@ -16,6 +16,7 @@ import type { IconStyle } from '../views/kit/styledIcon';
 import type { CXCarouselProps } from '../views/media/CXCarousel';
 import type { CXDocumentProps } from '../views/media/CXDocument';
 import type { CXLinkPreviewProps } from '../views/media/CXLinkPreview';
+import type { PostOverflowMenuProps } from '../views/menus/props';
 import type { ServedUser } from './served';
 
 type Text = StyleProp<TextStyle>;
@@ -29,11 +30,7 @@ interface ShownText {
   textStyle?: Text;
 }
 
-interface PostMenuStyle {
-  menuItemTextStyle?: Text;
-  menuViewStyle?: Box;
-  backdropColor?: ColorValue;
-}
+type PostMenuStyle = Pick<PostOverflowMenuProps, 'menuItemTextStyle' | 'menuViewStyle' | 'backdropColor'>;
 
 interface FooterButton<Words = Text> extends Omit<CXButtonProps, 'onTap' | 'text'> {
   onTap?(): void;

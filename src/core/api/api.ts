@@ -18,18 +18,18 @@ export function api() {
   return client;
 }
 
-const selectProfile = () => storeHolder.getState<{ user: UserState }>()?.user.currentProfile;
+const getProfile = () => storeHolder.getState<{ user: UserState }>()?.user.currentProfile;
 
 async function authenticate(request: HttpRequest, given: Headers) {
   const headers = getDefaultHeaders();
-  const before = selectProfile();
+  const before = getProfile();
   try {
     if (!identity.currentUser()) {
       throw new HttpError('No user found', request, undefined, 'api-auth/missing-user');
     }
     headers.Authorization = `Bearer ${await identity.idToken()}`;
     // A change belongs to whoever made it, and what is read during a profile switch to the new profile.
-    const profile = CHANGES.includes(request.method) ? before : selectProfile();
+    const profile = CHANGES.includes(request.method) ? before : getProfile();
     if (profile && !given.has('x-profile-id')) headers['x-profile-id'] = profile.uuid;
     if (profile?.language) headers.Lang = profile.language;
     return headers;

@@ -2,14 +2,11 @@ import { saysNo } from '@/common/httpStatus';
 
 const REFUSED_ACCOUNT_CODES = ['auth/user-disabled', 'auth/user-token-expired', 'auth/user-not-found'];
 
+const statusOf = (error: unknown): number | undefined => Object(error).response?.status;
+
 /** The backend or the identity provider has said no. */
-export function isRefusedForGood(error: unknown) {
-  const { response, code = '' } = Object(error) as { response?: { status?: number }; code?: string };
-  return saysNo(response?.status) || REFUSED_ACCOUNT_CODES.includes(code);
-}
+export const isRefusedForGood = (error: unknown) =>
+  saysNo(statusOf(error)) || REFUSED_ACCOUNT_CODES.includes(Object(error).code);
 
 /** What was asked about is refused. An account or a session that has ended (401) says nothing about it. */
-export function isRefusedItself(error: unknown) {
-  const { response } = Object(error) as { response?: { status?: number } };
-  return response?.status !== 401 && saysNo(response?.status);
-}
+export const isRefusedItself = (error: unknown) => statusOf(error) !== 401 && saysNo(statusOf(error));

@@ -18,7 +18,7 @@ export function useAppSettings() {
   const agedAt = useSelector(selectAgedAt);
   const translations = useSelector(selectTranslations);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the settings' texts are in the selected language, and grow old
+  // biome-ignore lint/correctness/useExhaustiveDependencies: their texts are in the selected language, and grow old
   useEffect(() => {
     if (!isOnline) return;
     dispatch(fetchAppSettings.request());

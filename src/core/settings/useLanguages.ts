@@ -5,8 +5,8 @@ import { getUserLanguage } from '@/core/translation/deviceLanguage';
 import { hasOwnTexts } from '@/core/translation/i18n';
 import { selectFirebaseUserId, selectUserProfileLanguage } from '@/core/user/selectors';
 import { fetchAppLanguages } from './actions';
-import { selectAppDefaultLanguageIsoCode, selectAppLanguages, selectIsOnline } from './selectors';
-import { useRetryOnReturn } from './useRetryOnline';
+import { selectAppDefaultLanguageIsoCode, selectAppLanguages } from './selectors';
+import { useIsInTouch } from './useIsInTouch';
 
 /** The languages that the platform offers, and the one that the interface uses. */
 export function useLanguages() {
@@ -14,17 +14,14 @@ export function useLanguages() {
   const availableLanguages = useSelector(selectAppLanguages);
   const defaultLanguageIsoCode = useSelector(selectAppDefaultLanguageIsoCode);
   const profileLanguage = useSelector(selectUserProfileLanguage);
-  const isOnline = useSelector(selectIsOnline);
+  const isInTouch = useIsInTouch();
   const hasUser = useSelector(selectFirebaseUserId) !== undefined;
-  const { isLoading: isLoadingAppLanguages, isError: hasFailed } = useRequestStatus(
-    fetchAppLanguages.request,
-  );
+  const { isLoading: isLoadingAppLanguages } = useRequestStatus(fetchAppLanguages.request);
 
-  const canAsk = isOnline && hasUser && !isLoadingAppLanguages && !hasFailed;
+  const canAsk = isInTouch && hasUser;
   useEffect(() => {
     if (!availableLanguages && canAsk) dispatch(fetchAppLanguages.request());
   }, [availableLanguages, canAsk, dispatch]);
-  useRetryOnReturn(hasFailed, () => dispatch(fetchAppLanguages.request()));
 
   const deviceLanguage = getUserLanguage();
   const getLanguageByIsoCode = useCallback(

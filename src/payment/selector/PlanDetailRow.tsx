@@ -38,8 +38,8 @@ export function PlanDetailRow({ details = [], featuredDetails = [] }: PlanDetail
         .filter(({ value }) => value)
         .map((row, index) => (
           <TouchArea
-            testID="PlanSelector__DetailItem"
             key={index}
+            testID="PlanSelector__DetailItem"
             disabled={!row.moreInfo}
             accessibilityRole={row.moreInfo ? 'button' : undefined}
             onPress={() => setExplained(row)}

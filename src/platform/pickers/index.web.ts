@@ -31,8 +31,8 @@ export const pickers: Pickers = {
   },
 
   async selectDocument() {
-    const files = await chooseFiles('application/pdf', true);
     const type = 'application/pdf';
+    const files = await chooseFiles(type, true);
     return files.map((file) => ({
       // Of another type, a page for example, it would run with the app's storage when it is opened.
       uri: URL.createObjectURL(file.slice(0, file.size, type)),

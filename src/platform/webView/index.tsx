@@ -5,6 +5,7 @@ import { WebView as NativeWebView } from 'react-native-webview';
 import type { CanShowPage, WebViewProps } from './types';
 
 export const canShowPage: CanShowPage = () => true;
+/** PDF files of this device: Android's view shows none. */
 export const showsDocuments = Platform.OS === 'ios';
 
 /** What has no background yet is white, in an app that is dark. */

@@ -40,12 +40,7 @@ export function ProfileInterests({ style }: { style?: StyleProp<ViewStyle> }) {
       </StyledText>
       <InterestsSelectorButton
         renderInterestsTrigger={({ onPress }) => (
-          <LinkButton
-            testID="ProfileAppSettings__ChangeInterestsButton"
-            hitSlop={12}
-            onPress={onPress}
-            style={looks.change}
-          >
+          <LinkButton testID="Interests__ChangeButton" hitSlop={12} onPress={onPress} style={looks.change}>
             {t('interest.changeInterests')}
           </LinkButton>
         )}

@@ -26,8 +26,8 @@ export function BulletStepper({ totalSteps, currentStep, setCurrentStep }: Bulle
     <View style={looks.row}>
       {Array.from({ length: totalSteps }, (_, step) => (
         <TouchableWrapper
-          testID="DeleteAccount__StepButton"
           key={step}
+          testID="DeleteAccount__StepButton"
           enablePressOffline
           accessibilityLabel={t('common.step', { currentStep: step + 1, totalSteps })}
           accessibilityState={{ selected: step === currentStep }}

@@ -24,8 +24,8 @@ export function AppExternalLinks() {
     .filter(hasLabel)
     .map((key) => (
       <SettingsItem
-        testID="AppDetailsTab__LinkItem"
         key={key}
+        testID="AppDetailsTab__LinkItem"
         accessibilityRole="link"
         onPress={() => openWebPage(appLinks[key] ?? '')}
         style={looks.row}

@@ -83,8 +83,8 @@ export function CodeInput({
     const typed = value[index];
     return (
       <Pressable
-        testID="CodeInput__Cell"
         key={index}
+        testID="CodeInput__Cell"
         accessible={false}
         tabIndex={-1}
         onPress={() => pressCell(index)}

@@ -59,8 +59,8 @@ export function SelectorModal<Value extends string | number>({
           const isSelected = value === selectedValue;
           return (
             <TouchableWrapper
-              testID="Selector__Item"
               key={value}
+              testID="Selector__Item"
               accessibilityRole="radio"
               accessibilityState={{ checked: isSelected }}
               enablePressOffline

@@ -57,8 +57,8 @@ export function FilterList({ title, data, translationType, selectedFilters, onSe
         const others = selectedFilters.filter((selected) => selected !== name);
         return (
           <TouchableWrapper
-            testID="Filter__Item"
             key={name}
+            testID="Filter__Item"
             enablePressOffline
             accessibilityRole="checkbox"
             accessibilityState={{ checked: isSelected }}

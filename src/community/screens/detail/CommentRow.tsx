@@ -4,11 +4,11 @@ import { communityWord, WordAction } from '../../client/words';
 import type { CXCommentViewData } from '../../store/records';
 import { CXCommentItem } from '../../views/comments/CXCommentItem';
 import type { PostDetailCustomisableMethodsContext, ReplyWithUser } from '../../views/hostContexts';
-import type { PostDetailContextValues } from './PostDetailContext';
+import type { PostDetailValues } from './PostDetailContext';
 
 export interface CommentWays
   extends Pick<
-    PostDetailContextValues,
+    PostDetailValues,
     | 'commentInput'
     | 'commentLikeHandler'
     | 'getCommentsReplies'

@@ -13,11 +13,7 @@ export interface CommentInputHandle {
   handleEditComment(commentId: string): void;
 }
 
-export interface PostDetailContextValues
-  extends FeedScreenProps<'PostDetail'>,
-    PostActions,
-    PostMenu,
-    CommentMenu {
+export interface PostDetailValues extends FeedScreenProps<'PostDetail'>, PostActions, PostMenu, CommentMenu {
   /** Absent until it is loaded. */
   postDetail?: CXPostViewData;
   /** The service says that there is no such post; anything else that went wrong can be tried again. */
@@ -41,6 +37,6 @@ export interface PostDetailContextValues
   handleScreenBackPress(): void;
 }
 
-export const [PostDetailContext, usePostDetail] = createFeedContext<PostDetailContextValues>(
+export const [PostDetailContext, usePostDetail] = createFeedContext<PostDetailValues>(
   'usePostDetailContext must be used within an PostDetailContextProvider',
 );

@@ -21,10 +21,7 @@ interface UniversalFeedState {
   localRefresh: boolean;
 }
 
-export interface UniversalFeedContextValues
-  extends WithSetters<UniversalFeedState>,
-    PollHandlers,
-    PostUpload {
+interface UniversalFeedValues extends WithSetters<UniversalFeedState>, PollHandlers, PostUpload {
   navigation: FeedNavigation;
   feedData: CXPostViewData[];
   feedType?: FeedType;
@@ -49,6 +46,6 @@ export interface UniversalFeedContextValues
   postSeen(postIds?: string[]): Promise<void>;
 }
 
-export const [UniversalFeedContext, useUniversalFeed] = createFeedContext<UniversalFeedContextValues>(
+export const [UniversalFeedContext, useUniversalFeed] = createFeedContext<UniversalFeedValues>(
   'useUniversalFeedContext must be used within an UniversalFeedContextProvider',
 );

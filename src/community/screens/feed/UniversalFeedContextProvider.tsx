@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 import { useEffectEvent } from '@/common/useEffectEvent';
+import { useIsInTouch } from '@/core/settings/useIsInTouch';
 import { CXFeedAnalytics, Events, Keys } from '../../client/analytics';
 import { hasFailed } from '../../client/CXFeedResponse';
 import { RIGHT_CREATE_POST, SOMETHING_WENT_WRONG, STATE_ADMIN } from '../../client/constants';
@@ -21,7 +22,6 @@ import type { CXStoreState } from '../../store/state';
 import { useUploadPost } from '../create/useUploadPost';
 import { usePollHandlers } from '../poll/usePollHandlers';
 import type { FeedNavigation, FeedRoute } from '../routes';
-import { useIsAtFeedOnline } from '../startup/useIsAtFeedOnline';
 import { useIsInFront } from '../startup/useIsInFront';
 import { selectTopicFilter } from './topicFilter';
 import { UniversalFeedContext } from './UniversalFeedContext';
@@ -112,7 +112,7 @@ export function UniversalFeedContextProvider({
 
   useEffect(() => CXFeedAnalytics.track(Events.FEED_OPENED, { feed_type: Keys.UNIVERSAL_FEED }), []);
 
-  const isFeedSeen = [screen === UNIVERSAL_FEED, useIsInFront(), useIsAtFeedOnline()].every(Boolean);
+  const isFeedSeen = [screen === UNIVERSAL_FEED, useIsInFront(), useIsInTouch()].every(Boolean);
   const renewCount = useEffectEvent(getNotificationsCount);
   useEffect(() => {
     if (isFeedSeen) renewCount();

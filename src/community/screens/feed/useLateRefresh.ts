@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useEffectEvent } from '@/common/useEffectEvent';
+import { useIsInTouch } from '@/core/settings/useIsInTouch';
 import { useAppSelector } from '../../store/ContextProvider';
 import type { CXStoreState } from '../../store/state';
 import type { Taken } from '../../store/taken';
-import { useIsAtFeedOnline } from '../startup/useIsAtFeedOnline';
+import { useCXFeed } from '../startup/CXFeedContext';
 
 /** Milliseconds. */
 const LIFETIME = 60 * 60 * 1000;
@@ -16,7 +17,7 @@ export function useLateRefresh(selectTaken: (state: CXStoreState) => Taken, refr
     if (taken.asked) takenAt.current = Date.now();
   }, [taken]);
 
-  const isHere = useIsAtFeedOnline();
+  const isHere = [useCXFeed().isInFront, useIsInTouch()].every(Boolean);
   const comeBack = useEffectEvent(() => {
     if (takenAt.current && Date.now() - takenAt.current > LIFETIME) refresh();
   });

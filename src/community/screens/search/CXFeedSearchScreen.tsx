@@ -64,8 +64,8 @@ function Search(parts: CardParts) {
   return (
     <View style={{ flex: 1, paddingTop: top, backgroundColor: themeColors().background }}>
       <SearchHeader
-        text={list.searchPostQuery}
-        placeholder={style.placeholderText ?? 'Search...'}
+        inputText={list.searchPostQuery}
+        placeholderText={style.placeholderText ?? 'Search...'}
         placeholderTextColor={style.placeholderTextColor}
         textValueStyle={style.searchQueryTextStyle}
         inputTextStyle={style.inputBoxStyle}

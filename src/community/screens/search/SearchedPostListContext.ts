@@ -1,13 +1,11 @@
 import type { SearchType } from '../../client/requests';
 import type { CXPostViewData } from '../../store/records';
 import { createFeedContext } from '../../views/createFeedContext';
-import type { PollHandlers } from '../../views/poll/handlers';
 import type { PostsOfList } from '../feed/postActions';
 import type { FeedNavigation } from '../routes';
 
 export interface SearchedPostListContextValues
-  extends Omit<PostsOfList, 'setFeedFetching' | 'setFeedPageNumber'>,
-    PollHandlers {
+  extends Omit<PostsOfList, 'setFeedFetching' | 'setFeedPageNumber'> {
   navigation: FeedNavigation;
   searchType: SearchType;
   searchFeedData: CXPostViewData[];

@@ -10,7 +10,6 @@ import { useAppDispatch, useAppSelector } from '../../store/ContextProvider';
 import type { CXStoreState } from '../../store/state';
 import { useFurtherPages } from '../feed/useFurtherPages';
 import { usePostsOfList } from '../feed/usePostsOfList';
-import { usePollHandlers } from '../poll/usePollHandlers';
 import type { FeedNavigation } from '../routes';
 import { SearchedPostListContext } from './SearchedPostListContext';
 
@@ -29,7 +28,6 @@ const selectSearchTaken = ({ feed }: CXStoreState) => feed.searchTaken;
 export function SearchedPostListContextProvider({ navigation, searchType, children }: ProviderProps) {
   const dispatch = useAppDispatch();
   const posts = usePostsOfList(navigation);
-  const pollHandlers = usePollHandlers();
   const searchFeedData = useAppSelector(({ feed }) => feed.searchedPosts);
   const [searchPostQuery, setSearchPostQuery] = useState('');
   const [feedFetching, setFeedFetching] = useState(false);
@@ -82,7 +80,6 @@ export function SearchedPostListContextProvider({ navigation, searchType, childr
 
   const value = {
     ...posts,
-    ...pollHandlers,
     ...furtherPages,
     searchType,
     searchFeedData,

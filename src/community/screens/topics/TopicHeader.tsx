@@ -21,8 +21,8 @@ export function TopicHeader({ count, search, onSearch, onBackPress }: TopicHeade
         autoFocus
         {...field}
         textValueStyle={style}
-        text={search}
-        placeholder={host.searchTextPlaceholder ?? 'Search...'}
+        inputText={search}
+        placeholderText={host.searchTextPlaceholder ?? 'Search...'}
         onType={onSearch}
         onBackPress={() => onSearch(undefined)}
       />

@@ -17,9 +17,7 @@ const looks = StyleSheet.create({
   field: { flex: 1 },
 });
 
-interface SearchHeaderProps extends Omit<CXInputTextProps, 'inputText' | 'placeholderText'> {
-  text: string;
-  placeholder: string;
+interface SearchHeaderProps extends CXInputTextProps {
   onBackPress(): void;
   backIcon?: CXIconProps;
   clearIcon?: CXIconProps;
@@ -28,8 +26,7 @@ interface SearchHeaderProps extends Omit<CXInputTextProps, 'inputText' | 'placeh
 
 /** A title bar in which one types. */
 export function SearchHeader({
-  text,
-  placeholder,
+  inputText,
   onType,
   onBackPress,
   backIcon,
@@ -49,16 +46,15 @@ export function SearchHeader({
         buttonStyle={looks.button}
       />
       <CXInputText
-        inputText={text}
+        inputText={inputText}
         onType={onType}
-        placeholderText={placeholder}
         placeholderTextColor="#aaa"
         returnKeyType="search"
         {...field}
         testID="Search__Input"
         inputTextStyle={[looks.field, inputTextStyle]}
       />
-      {!!text && (
+      {!!inputText && (
         <CXButton
           accessibilityLabel="Clear"
           testID="Search__ClearButton"

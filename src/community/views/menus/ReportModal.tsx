@@ -21,6 +21,7 @@ import { ToastCard } from '../header/ToastCard';
 import { CXButton, pressedLook } from '../kit/CXButton';
 import { CXLoader } from '../kit/CXLoader';
 import { CXText } from '../kit/CXText';
+import { CardHead } from './CardHead';
 import { useIsOpen } from './FadeOut';
 import type { ReportModalProps } from './props';
 import { ReasonField } from './ReasonField';
@@ -33,13 +34,7 @@ const WITH_WORDS = 5;
 const looks = StyleSheet.create({
   page: { flex: 1, alignItems: 'center' },
   column: { flex: 1, width: '100%', maxWidth: READABLE_WIDTH },
-  title: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 60,
-    paddingHorizontal: 16,
-  },
+  head: { minHeight: 60, paddingHorizontal: 16 },
   content: { flexGrow: 1, gap: 12, padding: 16 },
   reasons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 12 },
   reason: {
@@ -102,22 +97,13 @@ export function ReportModal({
         style={[looks.page, { paddingTop: top, backgroundColor: background }]}
       >
         <View style={[looks.column, { paddingBottom: bottom }]}>
-          <View style={looks.title}>
-            <CXText
-              accessibilityRole="header"
-              selectable={false}
-              textStyle={{ color: $COLORS.REPORT_RED, fontSize: 20, fontFamily: $FONT_TYPES.BOLD }}
-            >
-              Report Abuse
-            </CXText>
-            <CXButton
-              accessibilityLabel="Close"
-              testID="Report__CloseButton"
-              icon={{ drawing: 'Close' }}
-              onTap={closeModal}
-              buttonStyle={{ borderWidth: 0 }}
-            />
-          </View>
+          <CardHead
+            title="Report Abuse"
+            titleStyle={{ color: $COLORS.REPORT_RED, fontSize: 20 }}
+            style={looks.head}
+            testID="Report__CloseButton"
+            onClose={closeModal}
+          />
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
             <CXText
               selectable={false}

@@ -8,6 +8,7 @@ import { CXToast } from '../header/CXToast';
 import { CXButton } from '../kit/CXButton';
 import { CXInputText } from '../kit/CXInputText';
 import { CXText } from '../kit/CXText';
+import { CardHead } from '../menus/CardHead';
 import { cardLook, MenuModal } from '../menus/MenuModal';
 import type { AddPollOptionArgs } from './handlers';
 
@@ -15,7 +16,7 @@ interface AddOptionsModalProps {
   post: CXPostViewData;
   options: CXPollOption[];
   reloadPost(): Promise<void>;
-  onSubmit?(args: AddPollOptionArgs): unknown;
+  onSubmit(args: AddPollOptionArgs): unknown;
   onClose(): void;
 }
 
@@ -30,8 +31,6 @@ const looks = StyleSheet.create({
     borderBottomLeftRadius: 0,
     borderBottomRightRadius: 0,
   },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  close: { width: 44, height: 44, marginRight: -12, borderWidth: 0, backgroundColor: 'transparent' },
   field: { paddingHorizontal: 12, borderWidth: 1, borderRadius: 8 },
   submit: { alignSelf: 'center', width: 150, minHeight: 44, borderWidth: 0, borderRadius: 50 },
 });
@@ -48,18 +47,7 @@ export function AddOptionsModal({ post, options, reloadPost, onSubmit, onClose }
         <CXToast isEcho />
       </View>
       <View style={[cardLook(), looks.sheet, { paddingBottom: looks.sheet.padding + bottom }]}>
-        <View style={looks.head}>
-          <CXText accessibilityRole="header" textStyle={{ fontSize: 17, fontFamily: $FONT_TYPES.BOLD }}>
-            {ADD_NEW_POLL_OPTION}
-          </CXText>
-          <CXButton
-            accessibilityLabel="Close"
-            testID="Poll__CloseButton"
-            icon={{ drawing: 'Close' }}
-            onTap={onClose}
-            buttonStyle={looks.close}
-          />
-        </View>
+        <CardHead title={ADD_NEW_POLL_OPTION} testID="Poll__CloseButton" onClose={onClose} />
         <CXText textStyle={{ color: secondaryText, fontSize: 13, lineHeight: 19 }}>
           {NEW_POLL_OPTION_TEXT}
         </CXText>
@@ -79,7 +67,7 @@ export function AddOptionsModal({ post, options, reloadPost, onSubmit, onClose }
             textStyle: { color: $COLORS.WHITE, fontFamily: $FONT_TYPES.MEDIUM },
           }}
           onTap={() =>
-            onSubmit?.({
+            onSubmit({
               addOptionInputField: text,
               options,
               poll: post,
