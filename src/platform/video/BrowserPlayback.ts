@@ -144,6 +144,9 @@ export class BrowserPlayback {
     await this.taken.isEmpty;
     if (this.listeners.signal.aborted) return;
     this.listen();
+    // The small window stays with its <video>, whose next film goes on in it.
+    const isActive = document.pictureInPictureElement === this.video;
+    this.props().onPictureInPictureStatusChanged?.({ isActive });
     if (!this.stream) return this.openFile(source.uri);
     const data = await this.stream.load(source, this.startAt, buffer);
     if (data) this.start(data);

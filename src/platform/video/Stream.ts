@@ -173,6 +173,8 @@ export class Stream {
     if (error.severity === Severity.RECOVERABLE) reportRecoveredError(engine, error);
     else if (category === Category.NETWORK && this.isWorthRetry()) {
       error.handled = true;
+      // Else the engine would take the garbage again, which it keeps when it has fetched it ahead.
+      if (!error.category) this.player?.configure('streaming.segmentPrefetchLimit', 0);
       this.player?.retryStreaming(RETRY_SECONDS);
     } else this.giveUp(engine, error);
   }

@@ -21,7 +21,7 @@ export function AppBackgroundStatus({ destroyPlayer }: { destroyPlayer: () => vo
       if (!playbackService().shouldCheckBackgroundStatus) return;
       const { isPaused, pictureInPictureActive } = store.getState();
       wasPlaying.current = !isPaused;
-      setIsPaused(!pictureInPictureActive && !isAirplayActive);
+      if (!pictureInPictureActive && !isAirplayActive) setIsPaused(true);
     },
   });
 

@@ -176,6 +176,14 @@ describe('in the background', () => {
     expect(isPaused()).toBe(false);
   });
 
+  it('a film that was paused in its small window stays paused', async () => {
+    const { isPaused } = await play();
+    fakeVideo.pictureInPicture(true);
+    fakeVideo.pauseElsewhere();
+    act(() => fakeAppState.set('background'));
+    expect(isPaused()).toBe(true);
+  });
+
   it('no small window opens for a film that has ended', async () => {
     await play();
     expect(fakeVideo.props().enterPictureInPictureOnLeave).toBe(true);

@@ -4,6 +4,7 @@ import { ActivityIndicator } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { setAppOnline } from '@/core/settings/actions';
 import { fetchDownloadedAssetsList } from '@/downloads/actions';
+import { fakeAppState } from '@/platform/appState/fake';
 import { fakeDevice } from '@/platform/device/fake';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeOrientation } from '@/platform/orientation/fake';
@@ -157,6 +158,20 @@ it.each([
   await start();
   expect(fakeVideo.props().paused).toBe(!isPlaying);
   expect(fakeVideo.currentTime()).toBe(200);
+});
+
+it('a film that failed isn’t loaded again before the viewer is back', async () => {
+  const { store } = await open();
+  await start();
+  fakeVideo.error();
+  wait(5000);
+  act(() => fakeAppState.set('background'));
+  for (const isOnline of [false, true]) act(() => void store.dispatch(setAppOnline(isOnline)));
+  await settle();
+  expect(fakeVideo.isMounted()).toBe(false);
+  act(() => fakeAppState.set('active'));
+  await settle();
+  expect(fakeVideo.isMounted()).toBe(true);
 });
 
 it('plays on when it is back from its small window, where it was paused', async () => {

@@ -9,7 +9,7 @@ import { ErrorCode } from '@/core/errors/errorCodes';
 import type { PlayerRouteParams } from '@/core/navigation/playerRoute';
 import { PlayerPresenceContext } from '@/core/presence/playerPresence';
 import { selectIsOnline } from '@/core/settings/selectors';
-import { useRetryOnline } from '@/core/settings/useRetryOnline';
+import { useRetryOnReturn } from '@/core/settings/useRetryOnline';
 import { mediaControls } from '@/platform/mediaControls';
 import { CornerPlayerBackButton } from '@/player/controls/CornerPlayerBackButton';
 import { AppBackgroundStatus } from '@/player/errors/AppBackgroundStatus';
@@ -39,7 +39,8 @@ export function PlayerView() {
   const { nextEpisode } = useNextEpisode(asset);
   const [isDestroyed, setIsDestroyed] = useState(false);
   const isOnline = useSelector(selectIsOnline);
-  useRetryOnline(CONNECTION_ERRORS.includes(errorCode), handleRefresh);
+  // Not while the app is left: it would play unseen.
+  useRetryOnReturn(CONNECTION_ERRORS.includes(errorCode), handleRefresh);
   useActivePresence();
   usePlayerOrientation();
   useEffect(() => mediaControls.prepare(), []);
