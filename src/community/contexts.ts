@@ -56,6 +56,7 @@ export {
   PostDetailCustomisableMethodsContextProvider,
   type PostLikesCustomisableMethodsContext,
   PostLikesCustomisableMethodsContextProvider,
+  type ReplyWithUser,
   SearchFeedCustomisableMethodsContextProvider,
   type UniversalFeedCustomisableMethodsContext,
   UniversalFeedCustomisableMethodsContextProvider,

@@ -9,7 +9,7 @@ export { Client, type CXCarouselScreenCallbacks, type CXFeedCallbacks } from './
 export type { HostStyles } from './client/hostStyles';
 export { initMyClient } from './client/initMyClient';
 export { Layout } from './client/layout';
-export { SearchType } from './client/requests';
+export { type CXFeedPostAttachment, SearchType } from './client/requests';
 export {
   FeedType,
   NAVIGATED_FROM_COMMENT,
@@ -81,6 +81,14 @@ export {
 export type { CXVideoCallbackProps, CXVideoCarouselCallbackProps } from './screens/startup/CXFeedContext';
 export { CXTopicFeedScreen, CXTopicFeedScreen as TopicFeed } from './screens/topics/CXTopicFeedScreen';
 export { ContextProvider } from './store/ContextProvider';
+export type {
+  CXActivityViewData,
+  CXAttachmentViewData,
+  CXCommentViewData,
+  CXLikeViewData,
+  CXPostViewData,
+  CXUserViewData,
+} from './store/records';
 
 export const {
   UNIVERSAL_FEED,

@@ -17,6 +17,7 @@ export { CXInputText } from './views/kit/CXInputText';
 export { CXLoader } from './views/kit/CXLoader';
 export { CXProfilePicture } from './views/kit/CXProfilePicture';
 export { CXText } from './views/kit/CXText';
+export type * from './views/kit/props';
 export { CXCarousel, CXCreatePostCarousel } from './views/media/CXCarousel';
 export { CXDocument } from './views/media/CXDocument';
 export { CXLinkPreview } from './views/media/CXLinkPreview';

@@ -49,6 +49,7 @@ const looks = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 8,
   },
+  file: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 12 },
   texts: { flex: 1 },
   title: { fontSize: 16, lineHeight: 22 },
   details: { fontSize: 13, lineHeight: 18 },
@@ -108,44 +109,52 @@ function DocumentRow({ file, index, onCancel, ...row }: FileProps) {
   const size = row.defaultIconSize;
   return (
     <>
-      <TouchArea
-        accessibilityRole={isLink ? 'link' : undefined}
-        testID="Post__DocumentItem"
-        disabled={!isLink && !row.onTap}
-        onPress={() => {
-          if (isPicked(url)) setIsShown(isLink);
-          else if (url) openLink(url);
-          row.onTap?.();
-        }}
-        style={({ pressed }) => [
+      <View
+        style={[
           looks.row,
           { borderColor: STYLES.$IS_DARK_THEME ? '#3a3a3a' : separator },
           row.documentViewStyle,
-          pressed && pressedLook,
         ]}
       >
-        <CXIcon
-          drawing="Document"
-          color={secondaryText}
-          width={size ?? 32}
-          height={size ?? 32}
-          {...row.documentIcon}
-        />
-        <View style={looks.texts}>
-          <CXText
-            selectable={false}
-            maxLines={1}
-            textStyle={[looks.title, { color: text, fontFamily: MEDIUM }, row.documentTitleStyle]}
-          >
-            {name}
-          </CXText>
-          <CXText
-            selectable={false}
-            textStyle={[looks.details, { color: secondaryText, fontFamily: MEDIUM }, row.documentDetailStyle]}
-          >
-            {describe(file, row)}
-          </CXText>
-        </View>
+        <TouchArea
+          accessibilityRole={isLink ? 'link' : undefined}
+          testID="Post__DocumentItem"
+          disabled={!isLink && !row.onTap}
+          onPress={() => {
+            if (isPicked(url)) setIsShown(isLink);
+            else if (url) openLink(url);
+            row.onTap?.();
+          }}
+          style={({ pressed }) => [looks.file, pressed && pressedLook]}
+        >
+          <CXIcon
+            drawing="Document"
+            color={secondaryText}
+            width={size ?? 32}
+            height={size ?? 32}
+            {...row.documentIcon}
+          />
+          <View style={looks.texts}>
+            <CXText
+              selectable={false}
+              maxLines={1}
+              textStyle={[looks.title, { color: text, fontFamily: MEDIUM }, row.documentTitleStyle]}
+            >
+              {name}
+            </CXText>
+            <CXText
+              selectable={false}
+              textStyle={[
+                looks.details,
+                { color: secondaryText, fontFamily: MEDIUM },
+                row.documentDetailStyle,
+              ]}
+            >
+              {describe(file, row)}
+            </CXText>
+          </View>
+        </TouchArea>
+        {/* Inside the link, an iPhone's screen reader wouldn't find it. */}
         {row.showCancel && (
           <RemoveButton
             {...row.cancelButton}
@@ -154,7 +163,7 @@ function DocumentRow({ file, index, onCancel, ...row }: FileProps) {
             onCancel={onCancel && (() => onCancel(index))}
           />
         )}
-      </TouchArea>
+      </View>
       <FadeOut>
         {isShown && <PickedDocument name={name} url={url} onClose={() => setIsShown(false)} />}
       </FadeOut>

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { fakeArrowKeys } from '@/platform/arrowKeys/fake';
 import { fakeLinks } from '@/platform/links/fake';
@@ -34,6 +34,7 @@ test('a long list of documents begins with two; each opens its own', async () =>
   expect(screen.getByText('12 Pages • 2.0 MB • PDF')).toBeTruthy();
   expect(screen.getByText('1 Page • 2.0 MB • PDF')).toBeTruthy();
   expect(screen.queryByText('map.pdf')).toBeNull();
+  for (const link of screen.getAllByRole('link')) expect(within(link).queryByRole('button')).toBeNull();
   fireEvent.press(screen.getByText('+ 1 More'));
   expect(screen.queryByText('+ 1 More')).toBeNull();
   await act(async () => fireEvent.press(screen.getByText('map.pdf')));
