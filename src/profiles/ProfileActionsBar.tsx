@@ -36,6 +36,7 @@ export function ProfileActionsBar({
     <View style={looks.bar}>
       <Button
         variant="transparent"
+        enablePressOffline
         onPress={onCancel}
         outerContainerStyles={looks.side}
         containerStyle={looks.close}

@@ -5,6 +5,7 @@ import { i18n } from '@/core/translation/i18n';
 import { setUserDetails, setUserProfiles } from '@/core/user/actions';
 import { fakeDialog } from '@/platform/dialog/fake';
 import { fakeIdentity } from '@/platform/identity/fake';
+import { fakeNetwork } from '@/platform/network/fake';
 import { SEEDED_PASSWORD } from '../../dev-server/data/accounts';
 
 let store: Awaited<ReturnType<typeof openApp>>;
@@ -111,6 +112,16 @@ test('a PIN stays when the profile is opened again before it is saved, and so do
   await pressed('ProfileEdit__SaveButton');
   await pass(1);
   expect(profiles()).toContainEqual(expect.objectContaining({ name: 'Lucie', pin: '1234' }));
+});
+
+test('the form can be left without a connection', async () => {
+  await press('Anna');
+  await pressed('Menu__ProfileButton');
+  await edit('Lucy');
+  act(() => fakeNetwork.goOffline());
+  await pressed('ProfileEdit__CloseButton');
+  expect(screen.queryByTestId('ProfileEdit__CloseButton')).toBeNull();
+  act(() => fakeNetwork.goOnline());
 });
 
 test('a profile is deleted after a question, never the default one; a failure is told', async () => {

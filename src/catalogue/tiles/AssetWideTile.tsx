@@ -22,6 +22,8 @@ interface AssetWideTileProps {
   imageType: ImageType;
 }
 
+const LINES_ABOVE_MARK = 3;
+
 const looks = {
   pictureBox: { alignItems: 'center', justifyContent: 'center', borderRadius: 8, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
@@ -71,6 +73,7 @@ export const AssetWideTile = memo(function AssetWideTile({
           source={url ? { uri: getAssetImage(url, imageType) } : undefined}
           label={asset.name}
           labelStyle={displayVariant && looks.name}
+          labelLines={displayVariant && LINES_ABOVE_MARK}
           style={[looks.picture, isLocked && { opacity: 0.6 }]}
         />
         {displayVariant && (

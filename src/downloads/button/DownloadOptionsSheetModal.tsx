@@ -97,6 +97,7 @@ export function DownloadOptionsSheetModal({
           <Button
             testID="DownloadOptions__CancelButton"
             variant="secondary"
+            enablePressOffline
             onPress={onCancel}
             outerContainerStyles={looks.button}
           >

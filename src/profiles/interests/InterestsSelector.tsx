@@ -73,6 +73,7 @@ export function InterestsSelector({ onSave, onCancel }: InterestsSelectorProps) 
           <Button
             testID="Interests__CancelButton"
             variant="secondary"
+            enablePressOffline
             onPress={onCancel}
             disabled={isNothingChosen}
             outerContainerStyles={looks.button}

@@ -100,7 +100,12 @@ function ConfirmPaymentMethodChangeModal({
         <Button testID="PaymentMethodModal__ContinueButton" onPress={onSubmit}>
           {t('common.continue')}
         </Button>
-        <Button testID="PaymentMethodModal__CancelButton" variant="secondary" onPress={onClose}>
+        <Button
+          testID="PaymentMethodModal__CancelButton"
+          variant="secondary"
+          enablePressOffline
+          onPress={onClose}
+        >
           {t('common.cancel')}
         </Button>
       </View>

@@ -10,6 +10,7 @@ export interface ImageProps extends PictureProps {
   /** Shown in place of a picture that is missing or fails to load. */
   label?: string;
   labelStyle?: StyleProp<ViewStyle>;
+  labelLines?: number;
 }
 
 const MAX_LABEL_LENGTH = 50;
@@ -41,14 +42,16 @@ const styles = (theme: AppTheme | undefined) =>
     },
   });
 
-export function Image({ label, labelStyle, source, style, onError, ...props }: ImageProps) {
+export function Image({ label, labelStyle, labelLines, source, style, onError, ...props }: ImageProps) {
   const [hasFailed, setHasFailed] = useState(false);
   const looks = useThemedStyles(styles);
 
   if (label && (hasFailed || !hasAddress(source))) {
     return (
       <View style={[looks.fallback, (style as StyleProp<ViewStyle>) ?? looks.filling, labelStyle]}>
-        <StyledText style={looks.label}>{shorten(label)}</StyledText>
+        <StyledText numberOfLines={labelLines} style={looks.label}>
+          {shorten(label)}
+        </StyledText>
       </View>
     );
   }
