@@ -41,7 +41,7 @@ const OBJECT_FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as co
 /** Milliseconds after which a <video> is used again, though the engine hasn't told that it has emptied it. */
 const EMPTYING_MS = 1000;
 
-/** WebKit plays sound unasked only where the viewer has started something: the next film gets the last one's <video>. */
+/** WebKit plays sound unasked only where the viewer has started something: the next film takes over the <video>. */
 let spare: { video: HTMLVideoElement; isEmpty: Promise<unknown> } | undefined;
 
 function takeVideo() {

@@ -35,7 +35,10 @@ const PERSISTENT = { maxAttempts: 60, baseDelay: 1000, backoffFactor: 1 };
 const titleOf = ({ label, language }: AudioTrack | TextTrack): string => label || language;
 const idOf = ({ originalVideoId, width }: Variant): string => originalVideoId || String(width);
 
-/** Another try wouldn't change it: the engine goes on with another quality. A live stream's newest piece may only be late. */
+/**
+ * Another try wouldn't change it: the engine goes on with another quality. A live stream's newest piece may only be
+ * late.
+ */
 function isRefused(engine: Engine, player: Player, { code, data }: EngineError): boolean {
   const [, status, , , type] = data;
   const isLate = player.isLive() && type === engine.net.NetworkingEngine.RequestType.SEGMENT;

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { selectAirplayConnected } from '@/casting/castingReducer';
-import { fetchAsset } from '@/catalogue/assets/actions';
 import type { Asset, AssetContent } from '@/common/asset';
 import type { SourcePlaybackMode } from '@/common/constants';
 import { useNewestRun } from '@/common/useNewestRun';
@@ -71,7 +70,6 @@ export function useVideoPlayerSource(asset: Asset | undefined, content: AssetCon
         }
         if (code === ErrorCode.P_ACCESS_FORBIDDEN) {
           // The catalogue had offered it: a plan may have ended since.
-          store.dispatch(fetchAsset.request(asset.id));
           store.dispatch(dataAged());
         }
         setErrorCode(code);

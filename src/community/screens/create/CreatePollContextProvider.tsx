@@ -15,7 +15,8 @@ import type { FeedNavigation } from '../routes';
 import { CreatePollContext, countOptions, voteRules } from './CreatePollContext';
 import { formatDate } from './formatDate';
 
-const { EXACTLY, AT_MAX, AT_LEAST } = PollMultiSelectState;
+const { EXACTLY } = PollMultiSelectState;
+const ruleNames = Object.keys(voteRules) as PollMultiSelectState[];
 const FEWEST_OPTIONS = 2;
 const DAY = 86_400_000;
 
@@ -135,7 +136,7 @@ export function CreatePollContextProvider({ navigation, children }: ProviderProp
     handleOpenActionModal: () => setOpenList('rules'),
     hideActionModal: closeList,
     handleOnSelect(index: number) {
-      setUserVoteFor([EXACTLY, AT_MAX, AT_LEAST][index] ?? EXACTLY);
+      setUserVoteFor(ruleNames[index] ?? EXACTLY);
       closeList();
     },
     isSelectOptionModal: openList === 'numbers',
